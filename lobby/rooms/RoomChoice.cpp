@@ -53,6 +53,12 @@ const RoomItemInfo* FirstRoomForPlayer(const std::vector<RoomItemInfo>& rooms) {
     return barred;
 }
 
+// Whether one of them would take the player if he had more coins.
+bool AsksForMoreCoins(const std::vector<RoomItemInfo>& rooms) {
+    return std::ranges::any_of(
+        rooms, [](const RoomItemInfo& room) { return User().iMoney < room.pRoomType->llMinMoney; });
+}
+
 void RememberGame(int game, int players) {
     UserDefault& store = *UserDefault::getInstance();
     store.setIntegerForKey("lastIntoGameID", game);
@@ -98,6 +104,7 @@ void VK_QvGameRoomLayer::OnBtnQuickStart(Ref* sender) {
     std::vector<RoomItemInfo> rooms = m_vcShowRoomItem;
     if (!HasFlag(UserFlag::kIsNew)) std::ranges::reverse(rooms);
     const RoomItemInfo* room = FirstRoomForPlayer(rooms);
+    if (!room && !AsksForMoreCoins(rooms)) return AutoChangeServer();
     if (ReturnToKeptRoom(room)) return;
     if (!room) return OfferCoins(kLineTooPoorToPlay);
     CallBackIntoGame(RoomTypeOf(*room));
@@ -184,7 +191,10 @@ void VK_QvGameRoomLayer::AutoChangeServer() {
     std::ranges::stable_partition(rooms,
                                   [drawn](const RoomItemInfo& room) { return RoomTypeOf(room) == drawn; });
     const RoomItemInfo* room = FirstRoomForPlayer(rooms);
-    if (!ReturnToKeptRoom(room) && room) CallBackIntoGame(RoomTypeOf(*room));
+    if (!room) m_iTriedRoom = 0;  // he has too many coins to be offered some
+    if (ReturnToKeptRoom(room)) return;
+    if (!room) return Say(this, g_szBaseText[kRoomIsClosed]);
+    CallBackIntoGame(RoomTypeOf(*room));
 }
 
 void VK_QvGameRoomLayer::ShowAuthenErrorMsg(int code) {

@@ -242,6 +242,24 @@ TEST_F(RoomListTest, WhoseHandIsInARoomThatIsDownIsOfferedCoinsAtEverySecondTap)
     }
 }
 
+TEST_F(RoomListTest, WhoHasMoreCoinsThanAnyRoomTakesIsOfferedNone) {
+    types.pop_back();
+    servers.erase(servers.begin());
+    servers[1].server.iPort = 1;
+    Open(200'000'000);
+    for (const bool hasHand : {true, true, false}) {
+        BBaseGameManage::NoteRoom(kGame, 104, hasHand);
+        const std::string result = hasHand ? "[127.0.0.1:1]" + g_szBaseText[8] : g_szBaseText[12];
+        TapCard(0);
+        EXPECT_EQ(Message(), FormatText(g_szBaseText[19], "200M"));
+        for (const char* way : {"BtnGreen", "BtnQuickStart"}) {
+            Answer(way);
+            EXPECT_EQ(Message(), result) << way;
+            Answer("BtnGreen");
+        }
+    }
+}
+
 TEST_F(RoomListTest, ARoomForVipsDoesNotKeepHimFromHisHand) {
     types[0].iRoomKind = kVipRoom;
     Open(5000);
