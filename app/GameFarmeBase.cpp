@@ -9,6 +9,7 @@
 #include "common/messages/GameMsgBox.h"
 #include "framework/Ciphers.h"
 #include "framework/FormatText.h"
+#include "framework/net/PZWebClient.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/WebMsgType.h"
@@ -120,7 +121,10 @@ void GameFarmeBase::AskAgain() {
         {kWebGetShopChangeConf, &L::GetShopChangeConfReq},
         {kWebGetBulletinInfo, &L::SendGetBulletinInfoReq},
         {kWebCustomSelfImgUrl, &L::SendCustomSelfImgUrlReq}};
-    const auto isMissing = [](int message) { return !Logic().m_answeredMessages.contains(message); };
+    const auto isMissing = [](int message) {
+        return !Logic().m_answeredMessages.contains(message) &&
+               !PZWebClient::shareWebClient()->IsUnderWay(&Logic(), message);
+    };
     for (const auto& [message, ask] : kQuestions)
         if (isMissing(message)) (Logic().*ask)(kLater);
     if (isMissing(kWebCommonGetActivityInfo)) AskWhichActivitiesRun();

@@ -111,6 +111,12 @@ bool PZWebClient::AsyncStopReq(const PZGameLayer* layer, int tag) {
         [layer, tag](const AsyncRequest& request) { return request.layer == layer && request.tag == tag; });
 }
 
+bool PZWebClient::IsUnderWay(const PZGameLayer* layer, int tag) {
+    const std::lock_guard guard(m_lock);
+    const auto matches = [=](const auto& request) { return request->layer == layer && request->tag == tag; };
+    return std::ranges::any_of(m_vcAsyncHttpReq, matches) || std::ranges::any_of(m_vcAsyncHttpRes, matches);
+}
+
 bool PZWebClient::IsBusy() {
     if (!g_WebClient) return false;
     const std::lock_guard guard(g_WebClient->m_lock);

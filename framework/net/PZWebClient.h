@@ -59,6 +59,8 @@ public:
     // was anything.
     void AsyncPZGameLayerDestory(const PZGameLayer* layer);
     bool AsyncStopReq(const PZGameLayer* layer, int tag);
+    // Whether the layer has yet to hear of something with this tag.
+    bool IsUnderWay(const PZGameLayer* layer, int tag);
 
     // Bodies to exactly this address, and the replies to them, travel as hexadecimal text.
     void AddUrlUseHex(const std::string& url);

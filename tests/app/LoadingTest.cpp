@@ -75,4 +75,17 @@ TEST_F(LoadingTest, WhatItHasAskedForInVainComesLater) {
     EXPECT_THAT(asked(), Each(2));
 }
 
+TEST_F(LoadingTest, WhatASlowServerHasYetToAnswerIsNotAskedAgain) {
+    constexpr int kExchange = 201, kBulletins = 206;
+    ASSERT_TRUE(visit.Start());
+    for (const int message : {kExchange, kBulletins}) visit.server.LoseAnswer(message);
+    ASSERT_TRUE(visit.LogInAsGuest());
+    visit.server.DelayAnswers(1);
+    for (int minute = 0; minute < 3; ++minute) Director::getInstance()->step(60);
+    visit.server.DelayAnswers(0);
+    StepSeconds(5);
+    for (const int message : {kExchange, kBulletins})
+        EXPECT_EQ(visit.server.Messages(message).size(), 2u) << message;
+}
+
 }  // namespace
