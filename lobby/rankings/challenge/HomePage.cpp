@@ -103,10 +103,10 @@ void VK_SlotChallengeActLayer::onBtnSign(Ref* sender) {
     ClickIf(sender);
     LogChallenge(ChallengeStep::kSignUp);
     if (!VK_LogicLayer::IsGameOpen(Challenge().m_iGameID)) return Say(this, g_szBaseText[kLineNotOpenYet]);
+    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->PayKeptBonus();  // the server counts it already
     if (User().iMoney < Challenge().m_llSignCost) {
         return Say(this, LobbyText(kTooFewCoinsText), [this](Ref* button) { OnGoShop(button); });
     }
-    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->PayKeptBonus();  // the reply tells the whole balance
     const auto showState = [this] {
         ShowSignUpState();
         m_pOpener.Call(&IGameBaseCallBack::CallBackRefreshMoney, 0);

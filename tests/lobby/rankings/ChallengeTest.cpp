@@ -24,6 +24,7 @@ TEST_F(SlotChallenge, SigningUpTakesTheFee) {
     Confirm("Not now.");
     ServeChallenge(server, false);
     User().iLoginAward = {1, 0, 0, 0, 0, 300'000};  // is kept back, and the server counts it already
+    Purse::TakeOver(Purse::kCoins, 5);
     Press("btnSign");
     EXPECT_EQ(TextOf("Pool"), "8,050,000");
     EXPECT_TRUE(Find("btnGo") && !Find("btnSign"));
