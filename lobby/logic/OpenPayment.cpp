@@ -3,6 +3,7 @@
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/WebMsgType.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
+#include "lobby/logic/models/VK_SlotChallengeModel.h"
 
 namespace {
 
@@ -31,7 +32,14 @@ constexpr Question kQuestions[] = {
              talismans->m_iLeftDrawNum = AddAmount(talismans->m_iLeftDrawNum, -1, 0);
          return NotSent(0);
      }},
-    {kWebGetSlotsChallengeSign, [](VK_LogicLayer& logic) { return logic.SendGetSlotsChallengeConfReq(); }},
+    // A busy server may refuse to tell whether he takes part. Then his coins do.
+    {kWebGetSlotsChallengeSign,
+     [](VK_LogicLayer& logic) {
+         VK_SlotChallengeModel* challenge = VK_SlotChallengeModel::getInstance();
+         const int64_t paid = logic.m_llCoinsBeforePayment - VK_LogicLayer::m_UserInfo.iMoney;
+         if (paid > 0 && paid == challenge->m_llSignCost) challenge->m_iSignUp = 1;
+         return logic.SendGetSlotsChallengeConfReq();
+     }},
     {kWebGetIslandReward, [](VK_LogicLayer& logic) { return logic.SendIslandInfoReq(); }},
 };
 

@@ -1,12 +1,15 @@
+#include "app/hooks/PurchaseHooks.h"
 #include "common/BaseText.h"
 #include "lobby/logic/models/VK_SlotChallengeModel.h"
 #include "lobby/main/FeatureWindows.h"
+#include "tests/kit/ClearHooks.h"
 #include "tests/lobby/rankings/RankingTest.h"
 #include "tests/slots/TestHouse.h"
 
 class SlotChallenge : public RankingTest {
 protected:
     SlotChallenge() : RankingTest({}) {}
+    ~SlotChallenge() override { ClearHooks("PurchaseHooks.h"); }
 
     void OpenChallenge(bool isOver = false) {
         ServeChallenge(server, isOver);
@@ -60,6 +63,22 @@ TEST_F(SlotChallenge, AFeeWhoseAnswerIsLostIsPaidOnce) {
     EXPECT_EQ(Message(), "");
     EXPECT_TRUE(Find("btnGo") && !Find("btnSign"));
     EXPECT_EQ(server.Messages(kSignUp).size(), 1u);
+}
+
+TEST_F(SlotChallenge, HisCoinsTellIfHeTakesPartWhenTheServerIsTooBusy) {
+    constexpr int kBalance = 41, kSignUp = 202, kSettings = 203;
+    OpenChallenge();
+    Refuse(kSettings);
+    PurchaseHooks::askForBalance = [] { return Logic().SendRefreshUserInfo().Ok(); };
+    for (const int fee : {0, 50'000}) {
+        const FixedText<20> coins = {std::to_string(User().iMoney - fee)};
+        server.On(kBalance, [coins](Bytes) { return Packed(coins, FixedText<20>("120"), int64_t{0}); });
+        server.LoseAnswer(kSignUp);
+        Press("btnSign");
+        Confirm(kOffline);
+        EXPECT_EQ(Find("btnGo") != nullptr, fee > 0);
+        EXPECT_EQ(Find("btnSign") != nullptr, fee == 0);
+    }
 }
 
 TEST_F(SlotChallenge, TooFewCoinsLeadToTheShop) {
