@@ -195,8 +195,9 @@ PZGameLayer::Job Slot_BaseMainUILayer::UnfinishedGame() {
 bool Slot_BaseMainUILayer::CheckNeedResetFreeGame() { return UnfinishedGame() != nullptr; }
 
 bool Slot_BaseMainUILayer::IsInRound() {
-    return m_iMainUiType != kSpinIdle || m_bIsCardAsked || Logic()->CheckUseBuyFeatureProp() ||
-           CheckNeedResetFreeGame() || Logic()->IsWaitingFor(kSlotBuyFreeGame);
+    return m_iMainUiType != kSpinIdle || m_bIsCardAsked || m_bIsSpinBought ||
+           Logic()->CheckUseBuyFeatureProp() || CheckNeedResetFreeGame() ||
+           Logic()->IsWaitingFor(kSlotBuyFreeGame);
 }
 
 void Slot_BaseMainUILayer::NextFrameCheckFreeGame(Ref*) {

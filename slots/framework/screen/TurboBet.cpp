@@ -164,7 +164,7 @@ bool Slot_BaseMainUILayer::CheckTurboBetOverTime() {
     logic.ClearUseBuyFeatureProp();
     if (hasCardPaid) TakeBackCardBet();
     const bool isOver = logic.m_bTurboOverTime || logic.m_bTurboError || IsBetOnlyKept();
-    if (isOver && !CheckNeedResetFreeGame()) {
+    if (isOver && !m_bIsSpinBought && !CheckNeedResetFreeGame()) {
         m_iMainUiType = kSpinIdle;
         Local().m_iAutoSpinNum = 0;
         CallBackCreateOverTimeLayer();

@@ -261,6 +261,22 @@ TEST_F(SlotTurboBet, ItsEndWaitsForTheFreeGameAndStopsAutomaticSpins) {
     ExpectEnd("paid free ");
 }
 
+// Their answer has come late. Whoever is told before them would play them with a lower bet.
+TEST_F(SlotTurboBet, ItsEndWaitsForFreeSpinsThatWereBoughtWithIt) {
+    Plan({kLoss, Awarding(kLoss, 1, 1), FreeSpin(kWin, 0, 1, 300)});
+    Begin();
+    TapSpin();
+    ASSERT_TRUE(RunUntil([&] { return Asked() == "paid "; }));
+    room.Send(kSlotBuyFreeGameResult, Packed(int32_t{0}, int64_t{400}));
+    StepSeconds(0.1f);
+    RunOut();
+    ASSERT_TRUE(Settle());
+    EXPECT_EQ(TimesTold(), 0);
+    EXPECT_EQ(TextOf("total_bet"), "400");
+    TapSpin();
+    ExpectEnd("paid paid free ");
+}
+
 class AnyBetScreen : public Test_MainUILayer {
 public:
     AnyBetScreen() { m_bChecksBetLock = false; }

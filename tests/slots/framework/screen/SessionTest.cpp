@@ -83,6 +83,14 @@ TEST_F(SlotSession, WhoeverLeavesBeforeAnAnswerAsksForHisBalance) {
         {"a card that he has only chosen", 0, false,
          [] { Lobby().m_UsePropCard = {.iFlag = 1, .iSubID = 4, .iPropID = 701}; }},
         {"bought coins, maybe with a win", 1, false, [] { Screen()->CallBackRefreshMoney(500); }},
+        {"bought free spins, for whose first one he lacks the coins", 0, true,
+         [this] {
+             Slot_BaseGameLogic::m_baseLogicInfo.m_lMoney = 100;
+             room.Send(kSlotBuyFreeGameResult, Packed(int32_t{0}, kPrice));
+             EXPECT_EQ(Message(), Slot_BaseText::g_szSlotText[5]);
+             Tap("BtnConfirm");
+             EXPECT_TRUE(RunUntil(IsIdle));
+         }},
     };
     for (const auto& [name, expected, isKept, play] : cases) {
         checks = 0;
