@@ -38,6 +38,7 @@ constexpr Question kQuestions[] = {
          VK_SlotChallengeModel* challenge = VK_SlotChallengeModel::getInstance();
          const int64_t paid = logic.m_llCoinsBeforePayment - VK_LogicLayer::m_UserInfo.iMoney;
          if (paid > 0 && paid == challenge->m_llSignCost) challenge->m_iSignUp = 1;
+         challenge->m_iConfLoaded = 0;  // the next window asks again if nobody answers
          return logic.SendGetSlotsChallengeConfReq();
      }},
     {kWebGetIslandReward, [](VK_LogicLayer& logic) { return logic.SendIslandInfoReq(); }},

@@ -96,6 +96,9 @@ public:
     void CallBackAsyncHttpRes(Bytes data, const std::string& url, int tag, int err) override;
     void setWebMsgInterface(IWebMsgInterface* listener) { listener->SetLive(true); }
     void RemoveWebMsgInterface(IWebMsgInterface* listener) { listener->SetLive(false); }
+    // The answer to a payment of that type was lost, and nobody has told yet what came of it: asking for it
+    // again pays nothing before that's known.
+    bool IsPaymentOpen(int type) const { return m_iOpenPayment == type; }
     // For messages that others build.
     static void FillTXWebMsgHead(int type, int time, std::span<uint8_t> message);
     // Whether the loading screen has replies to wait for.

@@ -9,6 +9,7 @@
 #include "framework/ModalMask.h"
 #include "lobby/gifts/talisman/TalismanParts.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/WebMsgType.h"
 #include "lobby/main/RunningLobby.h"
 
 using namespace gifts;
@@ -120,7 +121,8 @@ void VK_LuckyTaisSysDrawLayer::onBtnDraw() {
 
 void VK_LuckyTaisSysDrawLayer::onGotoDraw() {
     constexpr int kNoDrawsText = 569;
-    if (Talismans().m_iFreeDrawUsed && User().iMoney < m_llDrawCost)
+    const bool isOpen = Logic().IsPaymentOpen(kWebYunDaoDraw);
+    if (Talismans().m_iFreeDrawUsed && User().iMoney < m_llDrawCost && !isOpen)
         return ::Ask(this, g_szBaseText[kLineNeedsCoins], [this] { GoToCharge(); });
     if (Talismans().m_iLeftDrawNum == 0) return Say(this, LobbyText(kNoDrawsText));
     const auto cost = std::make_shared<int64_t>(0);

@@ -3,6 +3,7 @@
 #include "common/BaseText.h"
 #include "common/messages/RunBlocking.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/WebMsgType.h"
 #include "lobby/main/Avatars.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/rankings/challenge/ChallengeParts.h"
@@ -104,7 +105,8 @@ void VK_SlotChallengeActLayer::onBtnSign(Ref* sender) {
     LogChallenge(ChallengeStep::kSignUp);
     if (!VK_LogicLayer::IsGameOpen(Challenge().m_iGameID)) return Say(this, g_szBaseText[kLineNotOpenYet]);
     if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->PayKeptBonus();  // the server counts it already
-    if (User().iMoney < Challenge().m_llSignCost) {
+    // Who has paid may have too few left by now.
+    if (User().iMoney < Challenge().m_llSignCost && !Logic().IsPaymentOpen(kWebGetSlotsChallengeSign)) {
         return Say(this, LobbyText(kTooFewCoinsText), [this](Ref* button) { OnGoShop(button); });
     }
     const auto showState = [this] {

@@ -1,6 +1,7 @@
 // The dialogs of the members' page: expelling, a new name, a new notice, and leaving.
 #include "common/BaseText.h"
 #include "framework/Text.h"
+#include "lobby/logic/WebMsgType.h"
 #include "lobby/union/UnionPlayerRow.h"
 #include "lobby/union/members/VK_QvUnionBaseLayer.h"
 
@@ -49,7 +50,8 @@ void VK_QvUnionBaseLayer::onBtnChangeName() {
         const std::string name = Trim(field->getString());
         if (name.empty()) return Say(this, LobbyText(321));
         if (name == Trim(Union().base.szName.Text())) return Say(this, LobbyText(340));
-        if (User().iMoney < price) return Say(this, g_szBaseText[kLineNeedsCoins]);
+        if (User().iMoney < price && !Logic().IsPaymentOpen(kWebOperateUnionSetInfo))
+            return Say(this, g_szBaseText[kLineNeedsCoins]);
         NextFrameChangeName(name, price);
     });
 }

@@ -65,6 +65,25 @@ TEST_F(SlotChallenge, AFeeWhoseAnswerIsLostIsPaidOnce) {
     EXPECT_EQ(server.Messages(kSignUp).size(), 1u);
 }
 
+TEST_F(SlotChallenge, WhoHasPaidTheFeeNeedsNoCoinsToHearOfIt) {
+    constexpr int kSignUp = 202;
+    OpenChallenge();
+    server.On(kSignUp, [this](Bytes) {
+        ServeChallenge(server, false, true);
+        return "";
+    });
+    server.LoseAnswer(kSignUp);
+    bool isTold = false;
+    PurchaseHooks::askForBalance = [&] { return isTold; };
+    Press("btnSign");
+    Confirm(kOffline);
+    Purse::TakeOver(Purse::kCoins, 10'000);  // in the background
+    isTold = true;
+    Press("btnSign");
+    EXPECT_TRUE(Find("btnGo") && !Find("btnSign"));
+    EXPECT_EQ(server.Messages(kSignUp).size(), 1u);
+}
+
 TEST_F(SlotChallenge, HisCoinsTellIfHeTakesPartWhenTheServerIsTooBusy) {
     constexpr int kBalance = 41, kSignUp = 202, kSettings = 203;
     OpenChallenge();
