@@ -15,6 +15,7 @@
 #include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/WebMsgType.h"
 #include "lobby/main/ExchangeTip.h"
 #include "lobby/main/LobbyAction.h"
 #include "lobby/main/ProfileParts.h"
@@ -114,7 +115,8 @@ void VK_QvLobbyMyDetailsVipTips::onBtnChange() {
     PlayClick();
     const ChangeShopItem* offer = FindOffer(kCards[m_iCard].prop);
     if (!offer || offer->iItemID < 1) return;
-    if (VK_LogicLayer::GetUserDiamondNum() < offer->iDiamondNum) return ShowNeedsDiamonds();
+    if (VK_LogicLayer::GetUserDiamondNum() < offer->iDiamondNum && !Logic().IsPaymentOpen(kWebShopChangeProp))
+        return ShowNeedsDiamonds();
     const auto buy = [id = offer->iItemID] {
         int gained = 0, secondProp = 0, secondNum = 0;
         return VK_LogicLayer::shareLogicLayer()->SendShopChangePropReq(id, gained, secondProp, secondNum);

@@ -10,6 +10,7 @@
 #include "common/pieces/Pieces.h"
 #include "lobby/logic/DailyKeys.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/WebMsgType.h"
 #include "lobby/logic/records/GameNumbers.h"
 #include "lobby/main/ExchangeTip.h"
 #include "lobby/main/RunningLobby.h"
@@ -62,7 +63,8 @@ void VK_QvShopLayer::CallBackBtnChange(const ChangeShopItem& offer) {
     if (!IsOfUse(offer.iPropID)) return ::Say(this, g_szBaseText[kLineNotOpenYet]);
     const int owned = Logic().GetPropInfo(offer.iPropID).iPropNum;
     if (RenamesPlayer(offer.iPropID) && owned >= 1 && IsLobbyNear()) return AskToRename(offer.iPropID, owned);
-    if (VK_LogicLayer::GetUserDiamondNum() < offer.iDiamondNum) return AskForDiamonds(offer);
+    if (VK_LogicLayer::GetUserDiamondNum() < offer.iDiamondNum && !Logic().IsPaymentOpen(kWebShopChangeProp))
+        return AskForDiamonds(offer);
     if (UserDefault::getInstance()->getIntegerForKey(ForUser(KeyOf(DailyKey::kShopExchange))) == 1)
         return onChoose(offer);
     AskToExchange(offer);

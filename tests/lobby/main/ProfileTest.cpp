@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "app/hooks/PurchaseHooks.h"
 #include "common/hooks/ItemHooks.h"
 #include "framework/Files.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
@@ -360,6 +361,25 @@ TEST_F(ProfileTest, ACardThatWasJustBoughtIsUsedAtOnce) {
     Tap("BtnYellow");
     Step(2);
     EXPECT_TRUE(Find("InputName") && !Find("BtnBuy"));
+}
+
+TEST_F(ProfileTest, WhoMayHaveBoughtACardWithHisLastDiamondsIsntSentForMore) {
+    logic.m_vcChangeShopItem = {{12, 500, kNameCardProp, 1}};
+    Open(VK_QvLobbyMyDetails::kEditPage);
+    Tap("Button_changname");
+    Step();
+    server.LoseAnswer(kBuyCard);
+    PurchaseHooks::askForBalance = [] { return false; };
+    Tap("BtnBuy");
+    StepSeconds(1);
+    GameSceneBase::CloseMsgBox();
+    Purse::TakeOver(Purse::kDiamonds, 0);  // in the background
+    PurchaseHooks::askForBalance = [this] { return Own(kNameCardProp, 0), true; };
+    Tap("BtnBuy");
+    StepSeconds(1);
+    PurchaseHooks::askForBalance = [] { return true; };
+    EXPECT_FALSE(Find("BtnBuy"));
+    EXPECT_EQ(server.Messages(kBuyCard).size(), 1u);
 }
 
 TEST_F(ProfileTest, ACardForAHeadIsntForSaleWithoutAPageToUploadIt) {
