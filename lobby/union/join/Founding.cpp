@@ -1,6 +1,5 @@
 // Founding a union: what it takes, and its name.
 #include "framework/Text.h"
-#include "lobby/logic/WebMsgType.h"
 #include "lobby/shop/vip/VipLevels.h"
 #include "lobby/union/UnionParts.h"
 #include "lobby/union/join/VK_QvJoinUnionLayer.h"
@@ -23,13 +22,11 @@ std::vector<Condition> ConditionsOf(int level, int vip, int64_t cost) {
     const float ownLevel = User().fNowExp;
     const int ownVip = VK_LogicLayer::GetVip();
     const int64_t coins = User().iMoney;
-    const bool hasPaid = Logic().IsPaymentOpen(kWebCreateUnion);  // maybe
     return {{1, level != 1, ownLevel >= level, FormatText(LobbyText(323), level), static_cast<int>(ownLevel),
              kToQuickStart},
             {2, vip != 0, ownVip >= vip, FormatText(LobbyText(324), VipLevels::GetVipName(vip - 1)), ownVip,
              kToShop},
-            {3, cost != 0, coins >= cost || hasPaid, FormatText(LobbyText(325), Amount(cost, kShort)), coins,
-             kToShop}};
+            {3, cost != 0, coins >= cost, FormatText(LobbyText(325), Amount(cost, kShort)), coins, kToShop}};
 }
 
 // A tick, or a button that leads out of the window to where it can be met.
