@@ -1,5 +1,6 @@
 // What the chat's server says, and who hears of it.
 #include "common/TypedText.h"
+#include "framework/Text.h"
 #include "lobby/chat/ChatProtocol.h"
 #include "lobby/chat/ChatTexts.h"
 #include "lobby/chat/Lobby_ChatManage.h"

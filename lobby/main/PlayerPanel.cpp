@@ -11,6 +11,7 @@
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
+#include "lobby/main/Avatars.h"
 #include "lobby/main/ProfileParts.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/hooks/NewsHooks.h"

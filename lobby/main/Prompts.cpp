@@ -2,6 +2,7 @@
 #include "common/BaseText.h"
 #include "common/messages/GameMsgBox.h"
 #include "common/messages/RunBlocking.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/LobbyPrompts.h"
 #include "lobby/main/UsageLog.h"

@@ -1,6 +1,7 @@
 #include "framework/Windows.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "lobby/rooms/VK_QvBtnMoreGameInfo.h"
 #include "lobby/rooms/VK_QvGameRoomLayer.h"
 #include "lobby/rooms/VK_QvMoreGameLayer.h"
 #include "lobby/rooms/VK_QvMsgRewardLayer.h"

@@ -1,6 +1,7 @@
 // What the list of rooms looks like.
 #include "app/BaseGlobal.h"
 #include "app/Dialogs.h"
+#include "app/net/GameLogicLayer.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
 #include "common/MoneyText.h"

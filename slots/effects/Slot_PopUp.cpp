@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "framework/FormatText.h"
 #include "framework/ModalMask.h"
 #include "framework/RunLater.h"

@@ -4,6 +4,7 @@
 
 #include "engine/core/Log.h"
 #include "framework/ConfigStore.h"
+#include "framework/FormatText.h"
 #include "framework/Text.h"
 
 namespace ns_bouns_them_qv_game {

@@ -1,5 +1,6 @@
 #include "lobby/rankings/race/VK_QvCoinRankInGameLayer.h"
 
+#include "app/Dialogs.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/rankings/race/RaceParts.h"
 

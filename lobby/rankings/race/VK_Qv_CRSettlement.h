@@ -1,6 +1,7 @@
 // How the last race for coins has ended for the player.
 #pragma once
 
+#include "common/animation/ExSkeletonAnimation.h"
 #include "framework/PZGameLayer.h"
 
 // One of the lobby's pop-ups. On closing it offers to wear a frame that was among the rewards; then the prize

@@ -4,6 +4,7 @@
 
 #include "app/BaseGlobal.h"
 #include "common/MoneyText.h"
+#include "common/pieces/Texts.h"
 #include "framework/RunLater.h"
 #include "slots/families/multipliers/Slot_MultiplierMainUILayer.h"
 #include "slots/framework/shared/Slot_BaseSound.h"

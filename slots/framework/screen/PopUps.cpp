@@ -1,4 +1,5 @@
 // What covers the reels in nearly all themes: big wins and their share, flying coins, rules and bulletins.
+#include "slots/framework/bars/Slot_BaseTopUILayer.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
 #include "slots/framework/shared/Slot_BaseShareLayer.h"

@@ -18,7 +18,8 @@ void SlotOnline_FaceUI::Open(Node* parent, const Vec2& place, std::function<void
 
 void SlotOnline_FaceUI::AddFaces() {
     AddPlist("VZ_lb_chat_res.plist");
-    AddFaceGrid(AddSlotPicture(this, "Slot_4P_chat_input_bq_bg.png"), "VZ_chat_input_bq_%d.png", {44, 144});
+    AddFaceGrid(SLOTCOMMON_NS::AddSlotPicture(this, "Slot_4P_chat_input_bq_bg.png"),
+                "VZ_chat_input_bq_%d.png", {44, 144});
 }
 
 }  // namespace SLOTONLINE_NS
