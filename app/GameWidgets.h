@@ -12,7 +12,8 @@ public:
     virtual void ShowNotice(Bytes message) = 0;
 };
 
-// Its icons, which CheckCanShowAct is asked about. Slot games have a column and numbers of their own.
+// The icons in the column of activities, which CheckCanShowAct is asked about. Slot games have a column and
+// numbers of their own.
 enum ColumnIcon : int32_t { kColumnFallBox = 0, kColumnCoinRace = 1, kColumnTask = 2, kColumnTaskWheel = 3 };
 
 // The column of activities.

@@ -155,7 +155,7 @@ public:
     void CallBackHandleActGameBaseTaskTips(Bytes message) override;
     void CallBackHandleActGameGetLiBao(Bytes) override {}
     void CallBackShopClickLuaAct() override;
-    // 1 the race for coins, 2 a task, 3 what the lobby allows.
+    // A ColumnIcon.
     bool CheckCanShowAct(int activity) override;
     // Where icons lie.
     virtual void SetGameActInfo(Vec2& place, float& value);

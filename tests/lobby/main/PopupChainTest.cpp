@@ -180,26 +180,25 @@ TEST_F(PopupChainTest, NothingCoversWhatThePlayerHasOpenedMeanwhile) {
         EXPECT_THAT(opened, ElementsAre(testing::Field(&Opened::window, window)));
         opened.clear();
     };
+    const auto expectBulletinOnlyAfter = [&](const char* window) {
+        expectOneAfter(window);
+        CloseWindows();
+        StepSeconds(0.5f);
+        expectOneAfter(windows::kPictureBulletin);
+        CloseWindows();
+    };
     special = {kActionPictureBulletin};
     opened.clear();
     Tap("pBtnVip");
     lobby->CallBackCloseShop(1);  // it has led there
     StepSeconds(1);
-    expectOneAfter(windows::kVip);
-    CloseWindows();
-    StepSeconds(0.5f);
-    expectOneAfter(windows::kPictureBulletin);
-    CloseWindows();
+    expectBulletinOnlyAfter(windows::kVip);
 
     special = {kActionPictureBulletin};
     lobby->CallBackShowUserInfoBySlotsBull(77);
     lobby->ResumePopups();
     StepSeconds(1);
-    expectOneAfter(windows::kPlayerCard);
-    CloseWindows();
-    StepSeconds(0.5f);
-    expectOneAfter(windows::kPictureBulletin);
-    CloseWindows();
+    expectBulletinOnlyAfter(windows::kPlayerCard);
 
     special = {kActionPictureBulletin};
     lobby->ShowLobbyChatLayer(-1);
