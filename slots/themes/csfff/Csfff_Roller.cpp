@@ -12,6 +12,13 @@ void Csfff_Icon::setIcon(int id, float delay) {
     scheduleOnce(&Csfff_Icon::scheduleSetIcon, delay);
 }
 
+void Csfff_Icon::setColorMask(bool dark) {
+    constexpr float kSize = Csfff::kCellSize;
+    if (!m_pMask)
+        m_pMask = PutAt(this, LayerColor::create({0, 0, 0, 128}, kSize, kSize), {-kSize / 2, -kSize / 2}, 2);
+    m_pMask->setVisible(dark);
+}
+
 Csfff_Roller::Csfff_Roller(Slot_BaseMainUILayer* screen)
     : Slot_BaseRoller(screen, {.width = Csfff::kCellSize, .itemHeight = Csfff::kCellSize}) {}
 

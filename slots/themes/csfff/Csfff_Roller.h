@@ -13,9 +13,13 @@ public:
     using Slot_PictureIcon::setIcon;
     // It is that symbol from now on, and looks like it after the delay.
     void setIcon(int id, float delay);
+    // The whole cell, with the strip behind it.
+    void setColorMask(bool dark) override;
 
 private:
     void scheduleSetIcon(float) { setIcon(m_iIconId); }
+
+    WeakRef<Node> m_pMask;
 };
 
 class Csfff_Roller : public Slot_BaseRoller {
