@@ -2,6 +2,7 @@
 
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
+#include "slots/framework/shared/SlotPictures.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/themes/aztec/Aztec_MainUILayer.h"
 
@@ -147,7 +148,7 @@ Slot_PopUpStyle Aztec_EffectFreeGameWin::Style() const {
             .button = {kWideButton, "aztk_btn_L_green_qr.png", "btn", {}, 1.2f},
             .stopsMusic = true,
             .music = "aztec__FS_finish_show",
-            .counting = {.hint = true},
+            .counting = {.hint = m_llWinMoney > 0},
             .stayWithoutWin = 8};
 }
 
@@ -177,6 +178,10 @@ Aztec_RuleUILayer::Aztec_RuleUILayer(Slot_BaseMainUILayer* screen)
            .close = {.picture = kWideButton, .place = {0, -390}, .caption = "aztk_btn_L_green_qr.png"},
            .zOrder = 110}) {}
 
-void Aztec_RuleUILayer::onCreate() { getChildByName("BtnBack")->setContentSize({300, 87}); }
+void Aztec_RuleUILayer::onCreate() {
+    auto* close = static_cast<ui::Button*>(getChildByName("BtnBack"));
+    close->setContentSize({300, 87});
+    LiftCaption(close, 0);  // back to the middle
+}
 
 }  // namespace SLOTCOMMON_NS
