@@ -1,6 +1,5 @@
 // Rivo2's respins: their board, and the collecting of its coins.
 #include <algorithm>
-#include <cmath>
 
 #include "app/BaseGlobal.h"
 #include "common/MoneyText.h"
@@ -219,12 +218,12 @@ void Rivo2_MainUILayer::flySingleCoin(int cell) {
     const Vec2 from = Middle() + Effects().PlaceOf(cell), to = Middle() + Vec2(0, 270);
     Effects().ShowCoin(cell, Rivo2_EffectMain::kCoinIsCollected);
     ExSkeletonAnimation* coin = CreateSkeleton("slot_BBGcointw_Eff_dfdcg");
-    coin->setRotation(std::atan2(to.y - from.y, to.x - from.x) * 57.29578f + 270);
     FlyWithTrail(this, {.from = from,
                         .to = to,
                         .seconds = 0.5f,
                         .cargo = coin,
                         .endScale = 0.3f,
+                        .facesWay = true,
                         .trail = {.picture = "slot_BBGcointwpic_Eff_dfdcg.png",
                                   .fade = 0.6f,
                                   .width = 100,
