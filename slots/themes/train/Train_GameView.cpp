@@ -45,6 +45,7 @@ Train_GameLoading::Train_GameLoading()
                          .sheets = {"vk_slot_train_load_word.plist"},
                          .skeleton = "slot_loading_Eff_VezereZoraz",
                          .animation = "loading",
+                         .skeletonDepth = Look::kBehindBar,
                          .pictures = {{"slot_vado_loading_wz_1.png", {-479.77f, 46.5f}},
                                       {"slot_vado_loading_wz_2.png", {446.96f, 29.27f}}}}) {}
 
