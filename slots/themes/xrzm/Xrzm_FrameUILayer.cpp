@@ -11,6 +11,7 @@ Xrzm_FrameUILayer::Xrzm_FrameUILayer(Slot_BaseMainUILayer* screen)
     : Slot_OrbFrame(screen,
                     {.font = "SD_game_totalwin_num.fnt",
                      .times = "x",
+                     .staysCentred = true,
                      .arrival = {.sound = "xrzm_bonus_add",
                                  .skeleton = kMultipleBox,
                                  .clip = "totalwin_u",
