@@ -83,7 +83,7 @@ void Kyxb_MainUILayer::playPeopleEffect(Reaction reaction) {
 int Kyxb_MainUILayer::getActGameOrderOfArrival() { return OrderInFrontOf(m_pBottomUILayer.get()); }
 
 Vec2 Kyxb_MainUILayer::PlaceOfCell(int column, int row) {
-    constexpr float kFirstRow[Kyxb::kColumns] = {406, 363, 315, 315, 363, 406};
+    constexpr float kFirstRow[Kyxb::kColumns] = {296, 363, 315, 315, 363, 296};
     return Effects().getPosition() +
            Vec2(110.0f * column - 287, kFirstRow[column % Kyxb::kColumns] - Kyxb::kCellHeight * row);
 }
