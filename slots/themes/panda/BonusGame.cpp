@@ -101,6 +101,7 @@ void Panda_MainUILayer::ShowIfFull(int machine) {
 }
 
 void Panda_MainUILayer::doBonusAllRollEnd(float) {
+    m_pRollerLayer->ClearFullMachines();
     Panda_GameLogic::TakeCoinsOutOfPlay();
     scheduleOnce(&Slot_BaseMainUILayer::doShowAllLineEffect, 1);
 }

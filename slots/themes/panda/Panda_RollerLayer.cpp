@@ -83,6 +83,12 @@ void Panda_RollerLayer::SetLayerFlag(int machine, int cell) {
         m_pMachines->Hold(machine * Panda::kColumns + column, IsFull(machine));
 }
 
+void Panda_RollerLayer::ClearFullMachines() {
+    for (int machine = 0; machine < Panda::kMachines; ++machine)
+        for (int column = 0; IsFull(machine) && column < Panda::kColumns; ++column)
+            Roller(machine, column).NoRunRoll();
+}
+
 int Panda_RollerLayer::FullMachines() const {
     return static_cast<int>(std::ranges::count_if(m_locks, [](const auto& locks) { return locks.all(); }));
 }

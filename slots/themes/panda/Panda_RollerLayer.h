@@ -35,6 +35,8 @@ public:
     int GetLayerFlagNumber(int machine) const { return static_cast<int>(m_locks[machine].count()); }
     bool IsFull(int machine) const { return m_locks[machine].all(); }
     int FullMachines() const;
+    // What lies under their coins is seen once these are paid.
+    void ClearFullMachines();
     // Whether that column has the machine's one cell without a coin.
     bool HasLastOpenCell(int machine, int column) const;
 
