@@ -73,13 +73,20 @@ void LuckyNeko_BottomUILayer::ShowMarqueeAmount(int64_t amount, bool visible) {
 }
 
 void LuckyNeko_BottomUILayer::SetWinMoneyKuang(int64_t amount) {
-    if (amount > 0) ShowMarqueeAmount(amount, true);
+    if (amount < 1) return;
+    RemoveWinAnimations();
+    ShowMarqueeAmount(amount, true);
+}
+
+// They show the amount of the last win.
+void LuckyNeko_BottomUILayer::RemoveWinAnimations() {
+    if (m_pWinAnimations) std::exchange(m_pWinAnimations, nullptr)->removeFromParent();
 }
 
 float LuckyNeko_BottomUILayer::SetBetNum(int multiple, int64_t amount, int level) {
     const bool isNewLevel = std::exchange(m_iMarqueeLevel, level) != level;
     if (isNewLevel && m_pMarqueeBg) ChangeSlotPicture(m_pMarqueeBg.get(), MarqueeBackground(level));
-    if (m_pWinAnimations) std::exchange(m_pWinAnimations, nullptr)->removeFromParent();
+    RemoveWinAnimations();
     ShowMarqueeAmount(amount, amount > 0 && multiple > 0);
     m_pEffectNode->setVisible(amount > 0);
     if (amount < 1) return 0;

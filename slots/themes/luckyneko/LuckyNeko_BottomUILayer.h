@@ -28,6 +28,7 @@ private:
     void DelaytimeVisisable(float);
     void ShowMarqueeAmount(int64_t amount, bool visible);
     void AddWinAnimations(int multiple, int64_t amount, bool isNewLevel);
+    void RemoveWinAnimations();
     void EffectSuccess(float);
 
     WeakRef<TipStrip> m_pTips;
