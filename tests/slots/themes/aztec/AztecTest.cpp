@@ -103,6 +103,16 @@ TEST_F(AztecPlay, ABigWinGrowsToItsLevelATapSkipsThatAndTheBagGetsItsBox) {
     TapBoard({});
     player.PlayOn(1.7f);
     EXPECT_TRUE(isPlayed("megawin_loop")) << "the steps that were still to come are dropped";
+    Screen().CallBackEndBigWin();
+
+    for (const int64_t win : {0, 500}) {
+        Node* result = make<Aztec_EffectFreeGameWin>(&Screen(), 5, win, 30.0f);
+        Screen().addChild(result);
+        player.PlayOn(3);
+        EXPECT_EQ(Find(Slot_BaseText::g_szSlotText[21]) != nullptr, win > 0)
+            << "there's a count to cut short";
+        result->removeFromParent();
+    }
 }
 
 TEST_F(AztecPlay, ActivityCoinsLieOnSymbolsThatPayAndABoardWithoutSenseIsDropped) {
