@@ -25,12 +25,12 @@ enum Order {
     kWinLift = 1000,
     kBurstZ = 2200
 };
-constexpr int kWinFrameZ = 1200;
+constexpr int kWinTileZ = 1100, kWinFrameZ = 1200;
 constexpr int kHighestSymbol = 2, kFirstLowSymbol = 6;
 constexpr const char *kTileName = "tile", *kLightName = "NearWin";
 constexpr float kMaskSeconds = 0.3f;
 constexpr Size kPlainCell{104, 86};  // of the board of six columns
-constexpr int kPlainWild = CellEffects::kFirstOwnKind;
+enum OwnKind { kPlainWild = CellEffects::kFirstOwnKind, kWinTile };
 
 int OrderOf(int symbol) {
     return symbol == Sakura::kScatter ? kScatterZ : symbol == kWildSymbol ? kWildZ : kSymbolZ;
@@ -112,13 +112,18 @@ void Sakura_EffectMain::ShowEliminateSymbolItemAni(int cell, Mode mode) {
     ExSkeletonAnimation* skeleton = SymbolAniOf(cell);
     if (!skeleton) return;
     ShowSymbolItemAni(cell, mode);
+    // The frame lies between the tile and the figure.
+    if (const RefPtr<Node> tile = skeleton->getChildByName(kTileName)) {
+        tile->removeFromParent();
+        Cells().Add(cell, kWinTile, tile.get(), kWinTileZ);
+    }
     Cells().Add(cell, CellEffects::kWinFrame, CreateSkeleton("slot_S_win_Eff_yjwy"), kWinFrameZ);
     auto* frame = Cells().At<SkeletonAnimation>(cell, CellEffects::kWinFrame);
     const int height = TallCode::HeightOf(SymbolOn(cell)->code);
     PlayMotion(frame, OfHeight(mode == kWin ? Motion{"appear%d", "loop%d"} : Motion{"disappear%d"}, height));
     if (mode == kWin) return;
 
-    if (Node* tile = skeleton->getChildByName(kTileName)) RemoveAfter(tile, kTileStays);
+    if (Node* tile = Cells().Release(cell, kWinTile)) RemoveAfter(tile, kTileStays);
     RemoveAfter(skeleton, Cells().SymbolAt(cell) > kHighestSymbol ? kTileStays : kAllStay);
     RemoveAfter(frame, kAllStay);
     Cells().Release(cell);
