@@ -8,7 +8,8 @@ namespace SLOTCOMMON_NS {
 class Sakura_BottomUILayer : public Slot_BaseVerticalBottomUILayer {
 public:
     explicit Sakura_BottomUILayer(Slot_BaseMainUILayer* screen)
-        : Slot_BaseVerticalBottomUILayer(screen, {.spinSound = {}, .endsQuickSpins = true}) {}
+        : Slot_BaseVerticalBottomUILayer(
+              screen, {.spinSound = {}, .endsQuickSpins = true, .hasMaxBetTitle = false}) {}
 };
 
 }  // namespace SLOTCOMMON_NS
