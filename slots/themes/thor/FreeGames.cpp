@@ -49,12 +49,12 @@ void Thor_MainUILayer::ShowFreeGameLook(bool on) {
     Frame().SetScaleBet(Thor_GameLogic::m_gameInfo.iMultiple, on, Thor_FrameUILayer::kStill);
 }
 
-void Thor_MainUILayer::CreateZhuanChang(float seconds) {
+Node* Thor_MainUILayer::CreateZhuanChang(float seconds) {
     Slot_BaseSound::PlayEffectSound("thor_gamble_trans");
     Node* flash = AddSkeleton(this, Thor::kCardSkeleton, {"xs_u"}, Middle(), 1);
     flash->setScaleY(1.5f);
-    AddModalMask(flash, 0);  // what it covers can't be tapped
     RemoveAfter(flash, seconds);
+    return flash;
 }
 
 void Thor_MainUILayer::DoReplayGameStart() {
@@ -86,7 +86,7 @@ void Thor_MainUILayer::PlaceGrid() {
 void Thor_MainUILayer::doShowEnterZhuanPanGame(float) {
     LockBars();
     Slot_BaseSound::StopAllEffectSound();
-    CreateZhuanChang(kTurntableFlash);
+    AddModalMask(CreateZhuanChang(kTurntableFlash), 0);  // nobody turns the wheel behind it
     RunLater(this, Thor::kScreenCovered, [this] { OnBtnContinueZhuanPanGame(nullptr); });
 }
 

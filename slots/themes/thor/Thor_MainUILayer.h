@@ -47,7 +47,7 @@ public:
     void CallBackBonusInfoNotice() override;
     void CallBackZhuanPanEnterFreeGame(bool toFreeGames);
     // A flash behind which the screen can change, for so many seconds.
-    void CreateZhuanChang(float seconds = 2);
+    Node* CreateZhuanChang(float seconds = 2);
 
 protected:
     Node* CreateRules() override { return m_pRules.get(); }

@@ -131,7 +131,7 @@ TEST_F(ThorPlay, TheWheelStopsOnASectorOfTheRoomsKindAndRequestsTellTurnsFromCol
     EXPECT_EQ(steps, "0 1 0 0 1 100 0 0 0 0 ");
 }
 
-TEST_F(ThorPlay, NobodyTurnsTheWheelBehindTheFlashThatAnnouncesIt) {
+TEST_F(ThorPlay, OnlyTheFlashThatAnnouncesTheWheelKeepsTapsAway) {
     player.Enter();
     player.PlayUpTo(player.Round("turn lost"), 1);
     ASSERT_TRUE(RunUntil([&] { return Find("BtnTurn"); }));
@@ -142,6 +142,11 @@ TEST_F(ThorPlay, NobodyTurnsTheWheelBehindTheFlashThatAnnouncesIt) {
     EXPECT_FALSE(hasTurned());
     StepSeconds(2);
     EXPECT_TRUE(hasTurned());
+
+    player.house.Send(player.Round("turn collected").steps[3].messages[0]);
+    ASSERT_TRUE(RunUntil([&] { return Screen().m_pFreeGameEnter != nullptr; }));
+    Tap("PopUpButton");
+    EXPECT_TRUE(RunUntil([&] { return !Screen().m_pFreeGameEnter; }, 1));
 }
 
 TEST_F(ThorPlay, ActivityCoinsFlyFromAllReelsAndTheTurntableSurvivesOddAnswers) {
