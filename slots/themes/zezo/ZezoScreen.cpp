@@ -168,6 +168,12 @@ void ZezoScreen::PlayScatterPay(Zezo_EffectMain::Scatter how, bool isAdded) {
     Slot_BaseSound::PlayEffectSound("dozirar_scatter_pay", isAdded ? 0.6f : 0);
 }
 
+void ZezoScreen::doShowEnterFreeGame(float) {
+    Close(m_pFreeGameEnter);
+    m_pFreeGameEnter = CreateFreeGameEnter(Base().iFreeTotal);
+    AddInMiddle(m_pFreeGameEnter.get());
+}
+
 void ZezoScreen::CreateLayer(bool freeGame) {
     SetFreeGameLook(freeGame);
     ChangeSlotPicture(m_pBgSprite.get(), freeGame ? m_style.freeBackground : m_style.background);
@@ -177,6 +183,7 @@ void ZezoScreen::CreateLayer(bool freeGame) {
     Frame().setFreeGameTotalNum(0);
     if (!freeGame) return;
     m_pBottomUILayer->setSpinTips(Slot_BaseBottomUILayer::kNoTip, nullptr);
+    m_pBottomUILayer->setTotalWin(0, 1);
     Frame().SetAddMoney(0);
 }
 

@@ -25,6 +25,8 @@ public:
     static int ScatterSoundOf(bool isFreeSpin, int column, int columnsWithScatters);
 
     void doAllAniEffectEnd(float) override { ShowWinsAfterScatters("game_line_win"); }
+    // Only the card: what the spin has won stays on the bar until the scene changes.
+    void doShowEnterFreeGame(float) override;
     void CallBackGetFreeGameMoney() override { FlyFreeGameMoneyInItsLook(); }
     void CallBackAllFlyEnd(int flight) override;
 

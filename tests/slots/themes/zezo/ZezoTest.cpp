@@ -101,6 +101,9 @@ TEST_F(ZezoPlay, OrbsAddUpAndMultiplyAllButTheScattersWin) {
         });
 
     Watch("free games", [&] {
+        player.Await([&] { return player.Screen().m_pFreeGameEnter != nullptr; }, "they are announced");
+        EXPECT_EQ(Bar().GetShowMoney(), 510);
+        player.Await([&] { return Bar().GetShowMoney() == 0; }, "the scene changes");
         AwaitText(player, "free multiple", "5x");
         EXPECT_EQ(TextOf("free spins left"), "2");
         for (const char* sum : {"5", "15"}) AwaitText(player, "pMultiple", sum);
