@@ -38,8 +38,8 @@ ui::RichText* BaseCommUI::createRichText(const std::string& text, float fontSize
     std::vector<std::string> runs;
     bool isEmojiRun = splitEmoji(text, runs);
     for (const std::string& run : runs) {
-        richText->pushBackElement(ui::RichElementText::create(
-            0, isEmojiRun ? Color3B::WHITE : color, 255, run, font, isEmojiRun ? fontSize + 2 : fontSize));
+        richText->pushBackElement(
+            ui::RichElementText::create(0, color, 255, run, font, isEmojiRun ? fontSize + 2 : fontSize));
         isEmojiRun = !isEmojiRun;
     }
     return richText;

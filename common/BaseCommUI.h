@@ -17,7 +17,7 @@ public:
     static bool isChinese(std::string_view text);
     // Appends the runs of emoji and of other characters, in turn; true if the first is one of emoji.
     static bool splitEmoji(std::string_view text, std::vector<std::string>& runs);
-    // The text in lines of that width, below the node's position. Emoji are white and a little larger.
+    // The text in lines of that width, below the node's position. Emoji are a little larger.
     static ui::RichText* createRichText(const std::string& text, float fontSize, const std::string& font,
                                         const Color3B& color, float width);
 };

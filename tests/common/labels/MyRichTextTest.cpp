@@ -68,15 +68,13 @@ TEST_F(RichTexts, TellWhichPieceIsTouched) {
     EXPECT_EQ(touched, (std::vector{1, 3}));
 }
 
-TEST_F(RichTexts, ShowEmojiWhiteAndLarger) {
+TEST_F(RichTexts, ShowEmojiLarger) {
     auto* chat = BaseCommUI::createRichText("hi\U0001F600yo", 20, "", Color3B::RED, 300);
     scene->addChild(chat);
-    const std::pair<std::string, Color3B> runs[] = {
-        {"hi", Color3B::RED}, {"\U0001F600", Color3B::WHITE}, {"yo", Color3B::RED}};
-    for (const auto& [run, color] : runs) {
+    for (const auto& [run, size] : {std::pair{"hi", 20}, {"\U0001F600", 22}, {"yo", 20}}) {
         const auto* label = Find<Label>(run);
         ASSERT_TRUE(label) << run;
-        EXPECT_EQ(label->getDisplayedColor(), color);
-        EXPECT_EQ(label->getTTFConfig().fontSize, color == Color3B::WHITE ? 22 : 20);
+        EXPECT_EQ(label->getDisplayedColor(), Color3B::RED) << "white can't be seen on a light bubble";
+        EXPECT_EQ(label->getTTFConfig().fontSize, size);
     }
 }
