@@ -69,7 +69,7 @@ void FetchNewHead(VK_QvLobbyLayer& lobby, const std::string&) {
     Logic().SendCustomSelfImgUrlReq(&lobby);
 }
 
-void AddProp(VK_QvLobbyLayer&, const std::string& argument) {
+void AddProp(LobbyHost&, const std::string& argument) {
     const std::vector<std::string> pieces = SplitAtAny(argument, "_");
     if (pieces.size() < 2) return;
     Logic().AddPropNum(ToInt(pieces[0]), ToInt64(pieces[1]));
@@ -89,24 +89,29 @@ constexpr Command<LobbyHost> kCommonCommands[] = {
          const std::string kind = SecondPiece(argument);
          if (!kind.empty()) host.CallBackShare(ToInt(kind), {});
      }},
+    {"copy_text_",
+     [](LobbyHost&, const std::string& text) {
+         if (!text.empty()) OsApiBase::shareOsApi()->CopyTextToSysClipBoard(text);
+     }},
+    {"set_second_pwd_",
+     [](LobbyHost&, const std::string& isSet) {
+         if (ToInt(isSet) == 1) SetFlag(UserFlag::kHasSecondPassword, true);
+     }},
+    {"add_prop_", AddProp},
+    {"change_pwd_suc",
+     [](LobbyHost&, const std::string&) { User().change_pwd_suc = VK_LogicLayer::GetServerTime(); }},
+    {"change_phone_suc",
+     [](LobbyHost&, const std::string&) { User().change_phone_suc = VK_LogicLayer::GetServerTime(); }},
+    {"close_web", [](LobbyHost&, const std::string&) { VK_QvWebView::Close(); }},
 };
 
 using Lobby = VK_QvLobbyLayer;
 constexpr Command<Lobby> kLobbyCommands[] = {
     {"auto_game_", [](Lobby& lobby, const std::string& game) { lobby.IntoGame(ToInt(game), 0, 0, false); }},
-    {"copy_text_",
-     [](Lobby&, const std::string& text) {
-         if (!text.empty()) OsApiBase::shareOsApi()->CopyTextToSysClipBoard(text);
-     }},
     {"lobby_event_id_",
      [](Lobby& lobby, const std::string& id) {
          if (ToInt(id) > 0) lobby.CallBackLobbyEvent(ToInt(id));
      }},
-    {"set_second_pwd_",
-     [](Lobby&, const std::string& isSet) {
-         if (ToInt(isSet) == 1) SetFlag(UserFlag::kHasSecondPassword, true);
-     }},
-    {"add_prop_", AddProp},
     {"delete_account",
      [](Lobby& lobby, const std::string&) {
          constexpr int kDeletionAsked = 3;
@@ -116,11 +121,6 @@ constexpr Command<Lobby> kLobbyCommands[] = {
          if (lobby.PlayerPlace() == Lobby::kInLobby) lobby.OnShowDeleteAccount();
      }},
     {"custom_imgurl_success", FetchNewHead},
-    {"change_pwd_suc",
-     [](Lobby&, const std::string&) { User().change_pwd_suc = VK_LogicLayer::GetServerTime(); }},
-    {"change_phone_suc",
-     [](Lobby&, const std::string&) { User().change_phone_suc = VK_LogicLayer::GetServerTime(); }},
-    {"close_web", [](Lobby&, const std::string&) { VK_QvWebView::Close(); }},
 };
 
 }  // namespace

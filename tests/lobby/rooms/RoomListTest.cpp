@@ -394,6 +394,11 @@ TEST_F(RoomListTest, TheWayToThePrizesIsPointedOutAfterThreeRoomsAndWhenTheTicke
     EXPECT_TRUE(Find(LobbyText(202)));
     phone->CallbackWebReturnParam("update_lottery_2000000");
     EXPECT_EQ(TextOf("RoomTickets"), "2M");
+    phone->CallbackWebReturnParam("add_prop_302_3");
+    EXPECT_EQ(Logic().GetPropInfo(302).iPropNum, 3);
+    phone->CallbackWebReturnParam("close_web");
+    StepSeconds(0.5f);
+    EXPECT_FALSE(Find(LobbyText(202)));
 }
 
 TEST_F(RoomListTest, WhoHasWonTicketsMayShareThatAndIsPaid) {
