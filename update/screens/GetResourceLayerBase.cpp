@@ -119,8 +119,8 @@ void GetResourceLayerBase::NextBeginGetting(Ref*) {
     if (m_bIOSPackage) return CallBackVerAllDownOK({});
     if (!m_pDownloadNode) return;
     m_pDownloadNode->SetExtraUrlPath(m_bExMode && m_bExModeTried, m_strExModeName);
-    m_pDownloadNode->ResourceUpdate(m_strResUrl + step(lobby) + step(path) + step(kListName),
-                                    m_strDownloadDir, this);
+    m_strListUrl = m_strResUrl + step(lobby) + step(path) + step(kListName);
+    m_pDownloadNode->ResourceUpdate(m_strListUrl, m_strDownloadDir, this);
 }
 
 // --- telling how it goes
@@ -175,10 +175,16 @@ void GetResourceLayerBase::CallBackDownloadProcessSize(const std::string& fileNa
 }
 
 void GetResourceLayerBase::CallBackDownloadError(const std::string& fileName, int iErrorType) {
-    if (!m_bExMode || m_bExModeTried) return ReportError(fileName, iErrorType);
-    m_bGetting = false;
-    m_bExModeTried = true;
-    BeginGetting();
+    if (m_bExMode && !m_bExModeTried) {
+        m_bGetting = false;
+        m_bExModeTried = true;
+        return BeginGetting();
+    }
+    // What differs from the list hasn't come in. An older version, which was right when it came, will do
+    // until the next entry compares them again.
+    const bool canOpen =
+        iErrorType == kDownloadIncomplete && FolderUpdate::HasEachFile(m_strDownloadDir + "/" + kListName);
+    canOpen ? CallBackVerAllDownOK(m_strListUrl) : ReportError(fileName, iErrorType);
 }
 
 void GetResourceLayerBase::ReportError(const std::string& fileName, int error) {

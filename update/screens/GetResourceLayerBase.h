@@ -102,6 +102,7 @@ private:
     std::vector<std::string> LuaSearchPaths() const;
 
     std::string m_strResUrl, m_strPreResPath;
+    std::string m_strListUrl;  // of the present stage
     bool m_bAddLobbyVerPath = false;
     int m_iResVersion = 0;
     bool m_bExMode = true, m_bExModeTried = false;

@@ -117,7 +117,6 @@ TEST_F(DownloadedGames, AGameAsksShowsTheBarAndOpensWithItsFoldersSearched) {
 }
 
 TEST_F(DownloadedGames, AFailureIsToldAndCanBeTriedAgain) {
-    writable.Write("game_qiuqiu/version_3/a.png", "old");
     Publish(server, kQiuQiu, {{"a.png", "new"}});
     server.Serve(kQiuQiu + "a.png", "wrong");
     LogIn();
@@ -127,7 +126,7 @@ TEST_F(DownloadedGames, AFailureIsToldAndCanBeTriedAgain) {
     StepSeconds(1);
     EXPECT_FALSE(Find(kCaption));
     EXPECT_EQ(VK_QvLobbyLayer::m_iInfoServerID, 0) << "the next game would be sought on that server";
-    EXPECT_EQ(Have("game_qiuqiu/version_3/a.png"), "old");
+    EXPECT_EQ(Have("game_qiuqiu/version_3/a.png"), "none") << "it isn't what the list names";
 
     Download(12);
     ASSERT_TRUE(Sees(kFailure));
@@ -216,6 +215,21 @@ TEST_F(DownloadedGames, AScriptGameRunsOnlyAfterBothStages) {
     Tap("pBtnGame46");
     EXPECT_EQ(Started(), "dice nil|");
     EXPECT_EQ(GameScene::getLuaValue("LuaMainPath").asString(), writable.Path() + "/lua_c_dice_game");
+}
+
+TEST_F(DownloadedGames, AFileThatDiffersFromItsListKeepsNobodyOut) {
+    const std::string main = "lua_c_dice_game/src/DiceGameView.lua";
+    Publish(server, "res/lua_c_common_game/", {{"src/Common.lua", "return 1"}});
+    Publish(server, "res/lua_c_dice_game/", {{"src/DiceGameView.lua", MainScript("new")}});
+    server.Serve("res/" + main, MainScript("other"));
+    LogIn();
+    Tap("pBtnGame46");
+    Answer(kFailure);
+    EXPECT_EQ(Started(), "") << "there is no older one";
+
+    writable.Write(main, MainScript("old"));
+    Tap("pBtnGame46");
+    EXPECT_EQ(Started(), "old nil|");
 }
 
 TEST_F(DownloadedGames, EachActivityRunsItsOwnMainScriptOnce) {
