@@ -8,6 +8,7 @@
 
 namespace {
 constexpr float kCodeBoxX = -134;
+constexpr int kEnterCode = 68;
 }  // namespace
 
 void VK_LoginAccountCodeLayer::onEnter() {
@@ -37,11 +38,12 @@ void VK_LoginAccountCodeLayer::AddRows(Node* frame) {
 }
 
 void VK_LoginAccountCodeLayer::AddLoginButton(Node* frame) {
-    constexpr int kLogIn = 3, kNoCode = 68;
+    constexpr int kLogIn = 3;
     const auto logIn = [this] {
         PlayClick();
-        if (m_pCode->getText().empty()) return Tell(kNoCode);
-        LogIn(m_szAccountID, m_szPassword, m_pCode->getText());
+        const std::string code = Trim(m_pCode->getText());
+        if (code.empty()) return Tell(kEnterCode);
+        LogIn(m_szAccountID, m_szPassword, code);
     };
     PutAt(frame, CreateDialogButton(ButtonColor::Green, kLogIn, logIn), {0, -183});
 }
@@ -50,7 +52,7 @@ void VK_LoginAccountCodeLayer::GetCode() {
     constexpr int kWrongPhone = 67, kToLogIn = 5;
     constexpr size_t kShortestPhone = 10;
     constexpr int kRestAfterCode = 60, kRestAfterRefusal = 10;  // seconds
-    const std::string& phone = m_pPhone->getText();
+    const std::string phone = Trim(m_pPhone->getText());
     if (phone.size() < kShortestPhone || !BaseGlobal::IsStringNum(phone))
         return Say(this, g_szBaseText[kWrongPhone]);
     // Nobody is logged in yet: the server learns from the message's head whom the code is for.
@@ -62,6 +64,10 @@ void VK_LoginAccountCodeLayer::GetCode() {
 }
 
 void VK_LoginAccountCodeLayer::OnRefused(const RequestResult& result) {
-    if (result.code != kNeedsFacebook) return VK_LoginAccountBaseLayer::OnRefused(result);
-    OfferOutsideLogin(this, result.text, [this] { LogInWithFacebook(); });
+    switch (result.code) {
+        case kNeedsFacebook: return OfferOutsideLogin(this, result.text, [this] { LogInWithFacebook(); });
+        case kNeedsLine: return OfferOutsideLogin(this, result.text, [this] { LogInWithLine(); });
+        case kNeedsCode: return Tell(kEnterCode);  // its text is the phone's number
+        default: VK_LoginAccountBaseLayer::OnRefused(result);
+    }
 }

@@ -244,7 +244,7 @@ TEST_F(AccountWindowTest, ACodeCompletesTheLogin) {
     Press("BtnGreen");
 
     Refuse(kGetCode, 5, "Too many codes");
-    Type("081234567", "0812345678");
+    Type("081234567", " 0812345678 ");  // as pasted
     Press("BtnYellow");
     EXPECT_EQ(Message(), "Too many codes");
     EXPECT_TRUE(Find("(10)"));
@@ -260,18 +260,24 @@ TEST_F(AccountWindowTest, ACodeCompletesTheLogin) {
     EXPECT_EQ(ReadRecord<TXWebMsgHead>(AsBytes(request))->iUserID, 4711);
     StepSeconds(3);
 
-    Type("From the message", "246810");
+    Type("From the message", "246810 ");
     Screenshot("account_code.png");
     LogIn();
     EXPECT_EQ(server.Messages(kFirstStep).back().substr(kHead + 64, 12),
               Packed(int32_t{1}, FixedText<8>("246810")));
     EXPECT_FALSE(window->getParent());
 
-    Refuse(kFirstStep, 305, "0812345678|Log in with Facebook?");
-    Open(AccountWindow::kCodePage, "4711", "open123");
-    Type("From the message", "246810");
-    LogIn();
-    EXPECT_EQ(Message(), "Log in with Facebook?");
+    for (const auto& [result, answer, message] :
+         {std::tuple{305, "0812345678|Log in with Facebook?", "Log in with Facebook?"},
+          {306, "0812345678|Log in with LINE?", "Log in with LINE?"},
+          {307, "0812345678", "Please enter the code."}}) {
+        Refuse(kFirstStep, result, answer);
+        Open(AccountWindow::kCodePage, "4711", "open123");
+        Type("From the message", "246810");
+        LogIn();
+        EXPECT_EQ(Message(), message) << "the number isn't for whoever has only the password";
+        Press("BtnGreen");
+    }
 }
 
 TEST_F(AccountWindowTest, SomeRefusalsOfACodeEndTheWindow) {
