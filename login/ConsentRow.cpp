@@ -5,6 +5,7 @@
 #include "common/BaseText.h"
 #include "common/PointingHand.h"
 #include "common/pieces/Pieces.h"
+#include "common/sound/GameSound.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "platform/OsApiBase.h"
 
@@ -35,7 +36,7 @@ void ConsentRow::AddToRow(Node* part) {
 void ConsentRow::AddBox() {
     const auto tick = [this] {
         m_onTap();
-        PlayClick();
+        GameSound::shareGameSound()->PlaySoundFile("button");
         m_pCheckIcon->setVisible(!m_pCheckIcon->isVisible());
     };
     ui::Button* box = CreateButton("VK_loading_ok_bg.png", "CheckBox", tick, {.zoom = 0.1f});
