@@ -19,12 +19,14 @@ void OfferDownloaderToScripts() {
             false, "")
         .named("url folder layer bUnZip unZipDir")
         .expecting(">=3")
-        // Its two switches come in the other order than for native code.
+        // Scripts have its two switches in either order. The second one unpacks if it's told where to.
         .method(
             "SingleFileDownload",
             [](Downloader* downloader, Text url, Text folder, PZGameLayer* layer, ScriptBool unZip,
                ScriptBool followRedirect, Text unZipDir, Text fileName) {
-                downloader->SingleFileDownload(url, folder, layer, followRedirect, unZip, unZipDir, fileName);
+                const bool unpacks = unZip || (followRedirect && !unZipDir.empty());
+                downloader->SingleFileDownload(url, folder, layer, unZip || followRedirect, unpacks, unZipDir,
+                                               fileName);
             },
             false, false, "", "")
         .named("url folder layer bUnZip bDeal302 unZipDir fileName")

@@ -145,8 +145,10 @@ TEST_F(Cards, DownloadsAreToldToTheDelegate) {
         return Heard();
     };
     using testing::HasSubstr;
-    EXPECT_THAT(told("d:SingleFileDownload(url .. 'a.zip', folder, logic, true, false, folder .. 'out')"),
-                testing::EndsWith("UnZipBegin('a.zip')UnZipOK('a.zip')"));
+    for (const char* how : {"true", "true, false, folder .. 'out'", "false, true, folder .. 'out'"})
+        EXPECT_THAT(told(FormatText("d:SingleFileDownload(url .. 'a.zip', folder, logic, %s)", how)),
+                    testing::EndsWith("UnZipBegin('a.zip')UnZipOK('a.zip')"))
+            << how;
     EXPECT_EQ(ReadWholeFile(writable.Path() + "out/in.txt"), "inside");
     EXPECT_THAT(told("d:SetResourceUpdateExtraUrlPathMode(true):ResourceUpdate(url .. 'set/files.dat', "
                      "folder, logic)"),
