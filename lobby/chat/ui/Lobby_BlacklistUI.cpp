@@ -72,14 +72,13 @@ void Lobby_BlacklistUI::ShowCurView(Group group) {
 }
 
 void Lobby_BlacklistUI::ResetAllUserInfoPos(Group group) {
-    constexpr int kRowsInSight = 4;
-    constexpr float kGap = 24, kColumnStep = kBlockedItemSize.width + kGap,
+    constexpr float kMargin = 30, kGap = 24, kColumnStep = kBlockedItemSize.width + kGap,
                     kRowStep = kBlockedItemSize.height + kGap;
     const auto& users = BlockedOf(group);
     const int count = static_cast<int>(users.size()), rows = (count + 1) / 2;
-    const float height = kBlacklistSize.height + kRowStep * std::max(rows - kRowsInSight, 0);
+    const float height = std::max(kBlacklistSize.height, kMargin + kRowStep * rows);
     m_pList[group]->setInnerContainerSize({kBlacklistSize.width, height});
-    const float top = height - kBlockedItemSize.height - 30;
+    const float top = height - kBlockedItemSize.height - kMargin;
     for (int i = 0; i < count; ++i) {
         if (Node* item = m_pList[group]->getChildByTag(users[i].m_iUserID))
             item->setPosition(67 + kColumnStep * (i % 2), top - kRowStep * (i / 2));

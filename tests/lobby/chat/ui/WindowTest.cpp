@@ -1,7 +1,9 @@
 #include <numeric>
 
+#include "common/pieces/Placing.h"
 #include "engine/core/Census.h"
 #include "framework/Files.h"
+#include "framework/FormatText.h"
 #include "lobby/main/hooks/FriendsHooks.h"
 #include "lobby/main/hooks/SendCoinsHooks.h"
 #include "lobby/news/bars/GameTopBull.h"
@@ -19,6 +21,12 @@ namespace {
 class ChatWindow : public ChatScreenTest {
 protected:
     ui::ListView& List() const { return *Find<ui::ListView>("MessageList"); }
+    // Whether its list shows the whole row that has this.
+    bool IsRowInSight(const std::string& name) const {
+        const Node *row = Find(name)->getParent(), *list = row->getParent()->getParent();
+        const float y = row->convertToWorldSpace({}).y - list->convertToWorldSpace({}).y;
+        return y > -1 && y + HeightOf(row) < HeightOf(list) + 1;
+    }
 };
 
 TEST_F(ChatWindow, SendsWhatMayBeSentToTheChannelOfTheTab) {
@@ -243,6 +251,7 @@ TEST_F(ChatWindow, TheLastOfAnOddBlacklistCanBeReached) {
     Drag({700, 150}, {700, 600});
     StepSeconds(1);
     Screenshot("chat_blacklist_long.png");
+    EXPECT_TRUE(IsRowInSight("ID:9"));
     Answer("BtnUnblock9");
     EXPECT_THAT(LobbyChat().m_vcBlacklist, SizeIs(8));
 }
