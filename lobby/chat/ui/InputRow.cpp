@@ -1,6 +1,7 @@
 // The row in which the player writes, and the way of his text to the chat.
 #include "app/BaseGlobal.h"
 #include "common/BaseCommUI.h"
+#include "common/BaseText.h"
 #include "common/TypedText.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/chat/ChatTexts.h"
@@ -9,6 +10,7 @@
 #include "lobby/chat/ui/Lobby_FaceUI.h"
 #include "lobby/chat/ui/Lobby_PrivateChatUI.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/main/hooks/ShopHooks.h"
 
 namespace {
 
@@ -35,6 +37,13 @@ bool IsTooSoon(int view) {
     return view != Lobby_ChatLayer::kPrivateView && BootSeconds() - last < chat.m_iSendInterval;
 }
 
+// What the empty field says.
+std::string HintFor(int view) {
+    const int neededVip = view == Lobby_ChatLayer::kVipView ? LobbyChat().m_iVipChatNeedVip : 0;
+    if (neededVip < 1) return LobbyText(375);
+    return FormatText(g_szBaseText[104], ShopHooks::vipName(neededVip - 1));
+}
+
 ui::EditBox* CreateChatField() {
     auto* field = ui::EditBox::create({760, 80}, "VK_chat_input_bg.png", ui::TextureResType::Plist);
     field->setName("ChatInput");
@@ -44,7 +53,6 @@ ui::EditBox* CreateChatField() {
     field->setFont("Arial", 30);
     field->setFontColor({255, 214, 89, 255});
     field->setPlaceholderFontColor({218, 77, 100, 255});
-    field->setPlaceHolder(LobbyText(375));
     field->setMaxLength(kMostCharacters);
     return field;
 }
@@ -80,6 +88,7 @@ void Lobby_ChatLayer::CallBackPlayerInfoOK() {
     m_pEditBox->setVisible(!lock);
     m_pBtnLock->setVisible(lock.has_value());
     m_pLockLabel->setString(lock.value_or(""));
+    m_pEditBox->setPlaceHolder(HintFor(m_iCurView));
 }
 
 bool Lobby_ChatLayer::RefuseIfLocked(int view) {

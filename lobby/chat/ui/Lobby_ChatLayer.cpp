@@ -14,7 +14,6 @@
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/PlayerCards.h"
 #include "lobby/main/UsageLog.h"
-#include "lobby/main/hooks/ShopHooks.h"
 
 namespace {
 
@@ -198,10 +197,7 @@ void Lobby_ChatLayer::MarkTab(int view) {
 void Lobby_ChatLayer::OnBtnBtnSelected(int view) {
     PlayClick();
     ShowCurView(view);
-    if (view != kVipView) return m_pEditBox->setPlaceHolder(LobbyText(375));
-    const std::string needed = ShopHooks::vipName(std::max(LobbyChat().m_iVipChatNeedVip, 0) - 1);
-    m_pEditBox->setPlaceHolder(FormatText(g_szBaseText[104], needed));
-    LogUse(40);
+    if (view == kVipView) LogUse(40);
 }
 
 // Anywhere else than in his own talk, what is meant for him would go to others.

@@ -48,7 +48,7 @@ public:
     void CallBackPlayerOnline(int userId, int state, int, int) override;
 
     // --- InputRow.cpp: writing and sending
-    // Shows why the player can't write, in place of the field.
+    // Shows why the player can't write, in place of the field, which says who may.
     void CallBackPlayerInfoOK() override;
     void CallbackPitchOnFaceID(int index);
     // What is sent of a text; nothing if that is blank.

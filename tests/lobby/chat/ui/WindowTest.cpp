@@ -97,6 +97,20 @@ TEST_F(ChatWindow, TellsWhyThePlayerCannotWrite) {
     EXPECT_THAT(chat.Texts(ChatServer::kToVips), IsEmpty());
 }
 
+TEST_F(ChatWindow, OnlyTheVipsTabSaysWhoMayWriteThere) {
+    const auto hint = [this] { return Find<ui::EditBox>("ChatInput")->getPlaceHolder(); };
+    Say(ChatServer::kVip, bob, "hi");
+    RunningLobby()->ShowLobbyChatLayer(-3);
+    StepSeconds(0.5f);
+    EXPECT_EQ(hint(), LobbyText(375)) << "everybody may";
+    Allow({.vipChatNeedVip = 1});
+    EXPECT_THAT(hint(), testing::EndsWith("VIPs and above"));
+    Know(bob);
+    Answer("BtnSender5001");
+    Answer("Private chat");
+    EXPECT_EQ(hint(), LobbyText(375));
+}
+
 TEST_F(ChatWindow, ATabThatThePlayerLacksGivesWayToTheFirst) {
     User().iUnionID = 0;
     VK_LogicLayer::SetOneFlagBit(VK_LogicLayer::m_LobbyInfo.iGameConfFlag, 7, 0);
