@@ -30,7 +30,7 @@ void Lobby_PrivateChatUI::ShowPrivateChatUI() {
     }
     const bool isAnew = RowCount() == 0;
     AddMissingRows();
-    if (isAnew) CallBackClickItem(RowToShow());
+    if (isAnew) ShowTalk(RowToShow());
 }
 
 // The current partner's, else the first with something unread, else the first.
@@ -57,9 +57,9 @@ void Lobby_PrivateChatUI::OnReceiveNewMessage(const CM_ChatMsgInfo& message) {
 }
 
 void Lobby_PrivateChatUI::AddUserMassToPrivate(const CM_ChatMsgInfo& sender) {
-    if (sender.m_iUserID < 1 || sender.m_iUserID == CurrentPartner()) return;
+    const bool isOther = sender.m_iUserID >= 1 && sender.m_iUserID != CurrentPartner();
     PartnerView::AddUserMassToPrivate(sender);
-    LobbyChat().WritePrivateUserInfo(User().iUserID, sender);
+    if (isOther) LobbyChat().WritePrivateUserInfo(User().iUserID, sender);
 }
 
 void Lobby_PrivateChatUI::CallBackShowChooseLayer(const CM_PrivateUserInfo& partner, const Vec2& point) {

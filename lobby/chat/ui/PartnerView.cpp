@@ -5,6 +5,7 @@
 #include "common/pieces/Pieces.h"
 #include "lobby/chat/Lobby_ChatManage.h"
 #include "lobby/chat/ui/ChannelViews.h"
+#include "lobby/logic/Shorthands.h"
 
 namespace {
 
@@ -54,13 +55,16 @@ void PartnerView::CallBackClickItem(Lobby_ChatUserInfoItem* row) {
 
 void PartnerView::AddUserMassToPrivate(const CM_ChatMsgInfo& sender) {
     const int userId = sender.m_iUserID;
-    if (userId < 1 || userId == m_iCurUserID) return;
+    if (userId < 1) return;
     if (RowCount() == 0) AddMissingRows();
-    if (!FindChatUser(m_partners, userId)) m_partners.push_back({sender});
+    if (!FindChatUser(m_partners, userId)) m_partners.push_back({sender, 0, WallSeconds()});
     if (!RowOf(userId)) AddUserItem(*FindChatUser(m_partners, userId), false);
-    CallBackClickItem(RowOf(userId));
-    const int index = m_pRows->getIndex(RowOf(userId));
-    if (index >= kPartnersInSight) m_pRows->jumpToItem(index, kLowerLeft, kLowerLeft);
+    ShowTalk(RowOf(userId));
+}
+
+void PartnerView::ShowTalk(Lobby_ChatUserInfoItem* row) {
+    CallBackClickItem(row);
+    m_pRows->jumpToItem(m_pRows->getIndex(row), kLowerLeft, kLowerLeft);
 }
 
 void PartnerView::RemoveRowOf(int userId) {

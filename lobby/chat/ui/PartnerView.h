@@ -31,6 +31,8 @@ protected:
     Lobby_ChatUserInfoItem* RowOf(int userId) const;
     int RowCount() const { return static_cast<int>(m_pRows->getItems().size()); }
     void CallBackClickItem(Lobby_ChatUserInfoItem* row);
+    // The same, and the row comes into sight.
+    void ShowTalk(Lobby_ChatUserInfoItem* row);
     // His row goes. If it was selected, the one that takes its place is.
     void RemoveRowOf(int userId);
 

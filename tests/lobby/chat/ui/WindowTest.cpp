@@ -306,6 +306,25 @@ TEST_F(ChatWindow, PrivateTalksCountWhatIsUnreadAndCanBeDeleted) {
     EXPECT_THAT(LobbyChat().m_vcPrivateUser, IsEmpty());
 }
 
+TEST_F(ChatWindow, WhomThePlayerWritesToIsInSight) {
+    for (int id = 6001; id <= 6007; ++id) Say(ChatServer::kPrivate, {id, "Old partner"}, "hi");
+    Know(cleo);
+    RunningLobby()->ShowLobbyChatLayer(cleo.id);
+    StepSeconds(1);
+    EXPECT_TRUE(IsRowInSight("BtnPartner5002"));
+    Screenshot("chat_new_partner.png");
+
+    for (CM_ChatUserInfo& partner : LobbyChat().m_vcPrivateUser) partner.m_iNewMsgNum = 0;
+    for (const Chatter& sender : {cleo, bob}) {
+        Drag({100, 200}, {100, 600});
+        Answer("TabWorld");
+        Say(ChatServer::kWorld, sender, "hello");
+        Answer(FormatText("BtnSender%d", sender.id));
+        Answer("Private chat");
+        EXPECT_TRUE(IsRowInSight(FormatText("BtnPartner%d", sender.id))) << "the column was scrolled away";
+    }
+}
+
 TEST_F(ChatWindow, OpensOnlyOnAPlayerWhoIsFound) {
     Say(ChatServer::kPrivate, bob, "hi");
     visit.server.On(103, [](Bytes) { return SearchUserInfoRes{}; });
