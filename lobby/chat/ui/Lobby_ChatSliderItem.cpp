@@ -38,6 +38,7 @@ public:
     }
 
     void Write(const std::string& part, bool isLink) {
+        if (!part.empty() && m_fPen >= m_fWidth) BreakLine();
         const std::vector<std::string> pieces = CutStringLabel(part, m_fWidth - m_fPen);
         std::string rest;
         for (size_t i = 1; i < pieces.size(); ++i) rest += pieces[i];
@@ -60,7 +61,6 @@ private:
         m_fPen = 0;
     }
     void Put(const std::string& text, const Color3B& color, bool underlined) {
-        if (m_fPen >= m_fWidth) BreakLine();
         const float width =
             WidthOf(AddText(m_pNode, text, {kNoticeFontSize, color, kSystem, kTopLeft}, {m_fPen, -m_fDown}));
         if (underlined)

@@ -384,6 +384,14 @@ TEST_F(ChatWindow, NoticesHaveLinksAndInvitationsAButton) {
     Screenshot("chat_notices.png");
     Answer("BtnNoticeLink");
     EXPECT_THAT(phone->browser, testing::StartsWith("https://example.test/news"));
+    for (int length = 60; length < 70; ++length) {
+        chat.Announce(std::string(length, 'o') + "#link#^&*99^&*https://example.test/news");
+        Step(2);
+        EXPECT_FALSE(Find("l")) << "a line of one letter behind " << length;
+        const Node* link = Find("link");
+        if (link && link->getPositionY() == 0)
+            EXPECT_LT(HeightOf(link->getParent()->getParent()), 60) << "an empty line behind " << length;
+    }
 
     Say(ChatServer::kFriendLeft, bob, "");
     EXPECT_TRUE(Find("Your friend has left."));
