@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "common/pieces/Buttons.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
 #include "slots/framework/shared/SlotPictures.h"
@@ -29,6 +30,15 @@ void Bingo_BottomUILayer::onEnter() {
     m_pAverageBetTitle =
         AddSlotPicture(m_pTotalFrame.get(), "slot_vertical_bott_word_averagebet.png", {116, 28});
     m_pAverageBetTitle->setVisible(false);
+    AddBetArea("minus_area", m_pMinusBtn, -290);
+    AddBetArea("plus_area", m_pPlusBtn, -170);
+}
+
+void Bingo_BottomUILayer::AddBetArea(const char* name, const WeakRef<ui::Button>& sign, float x) {
+    const auto press = [this, sign] {
+        if (sign->isEnabled()) OnClickBtn(sign.get());
+    };
+    AddPart(name, CreateEmptyButton({105, 90}, {}, press), -1)->setPosition(x, 74);
 }
 
 // --- its looks

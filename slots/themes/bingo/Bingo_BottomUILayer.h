@@ -26,6 +26,9 @@ protected:
 private:
     static constexpr int kQuickSpins = -2;  // in place of a number of automatic spins
 
+    // The signs lie at the very edge of the screen, so the bet's plate above them answers too.
+    void AddBetArea(const char* name, const WeakRef<ui::Button>& sign, float x);
+
     WeakRef<Node> m_pAverageBetTitle;
 };
 

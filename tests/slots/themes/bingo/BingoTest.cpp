@@ -117,7 +117,7 @@ TEST_F(BingoGame, ShowsItsRulesLocksItsTrackAndSpinsQuickly) {
     EXPECT_TRUE(Find("5: X123") && Find("3: X0"));
     Tap("BtnClose");
 
-    Tap("minus");
+    TapAt({70, 75});  // the bet's plate, above the minus
     player.PlayOn(0.5f);
     EXPECT_TRUE(Find("pAniJDT") && !Find("pAniBear"));
     Tap("plus");
