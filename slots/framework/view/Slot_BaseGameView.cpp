@@ -121,8 +121,9 @@ void Slot_BaseGameView::AddSearchPaths() {
     Slot_ResLoader* loader = Slot_ResLoader::ShareResLoader();
     loader->Init(Slot_ResLoader::kVersion, m_files.folder);
     const std::string root = loader->GetGameResRooDir();
-    files->addSearchPath(root);
-    for (const std::string& folder : m_files.searched) files->addSearchPath(root + folder);
+    files->addSearchPath(root, m_files.comesFirst);
+    for (const std::string& folder : m_files.searched)
+        files->addSearchPath(root + folder, m_files.comesFirst);
 }
 
 void Slot_BaseGameView::CallBackLeaveGame(int) {

@@ -12,6 +12,7 @@ struct Slot_ThemeFiles {
     // application.
     std::string folder = {};
     std::vector<std::string> searched = {};  // what lies in these folders of it is found by its plain name
+    bool comesFirst = false;                 // its files hide shipped ones of the same name
     std::string texts = {};                  // the table of the theme's texts
     std::vector<std::string> sheets = {};    // for the whole game
     std::vector<std::string> sounds = {"base_lod"};  // they play when loading begins

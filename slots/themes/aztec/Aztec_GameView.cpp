@@ -29,6 +29,7 @@ Aztec_GameLoading::Aztec_GameLoading()
 Aztec_GameView::Aztec_GameView(Slot_MoreGameDelegate* delegate)
     : Slot_ThemeView(delegate, {.folder = "aztk",
                                 .searched = {"ani", "music"},
+                                .comesFirst = true,
                                 .texts = "lanterns47Word.txt",
                                 .sheets = {"aztec_loading.plist"},
                                 .ahead = {"aztk_free_sky.jpg", "aztk_youwin_bj.jpg",

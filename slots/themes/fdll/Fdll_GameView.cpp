@@ -14,6 +14,7 @@ Slot_ThemeFiles FdllFiles() {
     return {
         .folder = "fdll",
         .searched = {"sound"},
+        .comesFirst = true,
         .texts = "fdll.txt",
         .sheets = {"fdll_mes_box_ui.plist", "fdll_base_word_ui.plist"},
         .ahead = {"fdll_free_bg_1.jpg", "fdll_free_bg_2.jpg", "fdll_free_frame.png", "fdll_fgwin_num.png",

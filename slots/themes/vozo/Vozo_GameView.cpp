@@ -15,6 +15,7 @@ Vozo_GameView::Vozo_GameView(Slot_MoreGameDelegate* delegate)
     : Slot_ThemeView(delegate,
                      {.folder = "vozo",
                       .searched = {"sound"},
+                      .comesFirst = true,
                       .texts = "duzava5Word.txt",
                       .sheets = {"slot_msgBoxUI_duzava5.plist", "slot_baseWordUI_duzava5.plist"},
                       .sounds = {"vozo_loading"},

@@ -130,17 +130,19 @@ TEST_F(SlotEntry, LoadsPlaysAndLeaves) {
     director.setAnimationInterval(1 / 40.0f);
     const auto searched = FileUtils::getInstance()->getSearchPaths();
     const std::string win(700, 'w');
+    shipped.Write("win.mp3", "older");
     server.Serve("/res/slotgame/meadow/2/meadow_V101.bundle/files.dat123", "sound/win.mp3 " + MakeMD5(win));
     server.Serve("/res/slotgame/meadow/2/meadow_V101.bundle/sound/win.mp3123", win);
     Offer({.folder = "meadow",
            .searched = {"sound"},
+           .comesFirst = true,
            .steps = {{.skeletons = {"flower"}}, {.pictures = {"meadow.jpg"}}, {}}});
 
     Open();
     ASSERT_TRUE(RunUntil([&] { return Find("25%"); }));
     EXPECT_FALSE(lobby->isVisible());
     EXPECT_TRUE(Screenshot("slot_loading.png"));
-    EXPECT_TRUE(FileUtils::getInstance()->isFileExist("win.mp3"));
+    EXPECT_EQ(FileUtils::getInstance()->getStringFromFile("win.mp3"), win);
     EXPECT_FLOAT_EQ(director.getAnimationInterval(), 1 / 60.0f);
 
     // The bar waits for the room.
