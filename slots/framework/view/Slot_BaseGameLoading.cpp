@@ -50,7 +50,7 @@ void Slot_BaseGameLoading::CallBackDownloadProcessSize(const std::string&, int d
                                                        int fileIndex, int fileCount) {
     if (fileCount <= 0) return;
     const float part = totalBytes > 0 ? static_cast<float>(doneBytes) / static_cast<float>(totalBytes) : 0;
-    SetProgressValue((part + static_cast<float>(fileIndex - 1)) / static_cast<float>(fileCount));
+    ShowDownload((part + static_cast<float>(fileIndex - 1)) / static_cast<float>(fileCount));
 }
 
 }  // namespace SLOTCOMMON_NS

@@ -25,6 +25,9 @@ public:
                                      int fileIndex, int fileCount) override;
 
 protected:
+    // How much of all files has come, from 0 to 1.
+    virtual void ShowDownload(float part) { SetProgressValue(part); }
+
     // Themes set these texts and the label for them; without one they aren't shown.
     std::string m_strInfo, m_strLoadingInfo, m_strCheckingInfo;
     WeakRef<Label> m_pInfoLabel;

@@ -59,10 +59,11 @@ void Slot_InfoBarLoading::SetProgressVisible(bool visible) {
     if (m_pProgressItems) m_pProgressItems->setVisible(visible);
 }
 
+// The bar is that of the file whose number it says.
 void Slot_InfoBarLoading::CallBackDownloadProcessSize(const std::string& fileName, int doneBytes,
                                                       int totalBytes, int fileIndex, int fileCount) {
     SetLoadingInfo(FormatText("%s(%d/%d)", m_strInfo, fileIndex, fileCount));
-    Slot_BaseGameLoading::CallBackDownloadProcessSize(fileName, doneBytes, totalBytes, fileIndex, fileCount);
+    Slot_BaseGameLoading::CallBackDownloadProcessSize(fileName, doneBytes, totalBytes, 1, 1);
 }
 
 }  // namespace SLOTCOMMON_NS

@@ -106,6 +106,23 @@ void Slot_ThemeLoading::SetProgressVisible(bool visible) {
     m_pCoin->setVisible(visible);
 }
 
+void Slot_ThemeLoading::CallBackCheckStart() {
+    ++m_iCheck;
+    Slot_BaseGameLoading::CallBackCheckStart();
+}
+
+void Slot_ThemeLoading::ShowDownload(float part) {
+    const float share = m_look.downloadShare;
+    if (m_iCheck == 1) SetProgressValue(part * share);
+    if (m_iCheck == 2) SetProgressValue(share + part * (1 - share));
+}
+
+void Slot_ThemeLoading::CallBackResUpdateEnd(int) {
+    if (m_iCheck != 2) return;
+    SetProgressValue(1);
+    m_iCheck = 0;
+}
+
 void Slot_ThemeLoading::FadeAway(Node* node, float seconds, float delay) {
     if (node)
         node->runAction(

@@ -41,14 +41,21 @@ public:
         Vec2 barShift{0, 2};        // from its frame
         std::string barCover = {};  // a picture in front of it, stretched like the frame
         Rect barFrameInsets = {};
+        // What the first check for new files fetches fills so much of the bar; that of a second one fills the
+        // rest.
+        float downloadShare = 1;
     };
     explicit Slot_ThemeLoading(Look look) : m_look(std::move(look)) {}
 
     void onEnter() override;
     void SetProgressValue(float part) override;
     void SetProgressVisible(bool visible) override;
+    void CallBackCheckStart() override;
+    void CallBackResUpdateEnd(int code) override;
 
 protected:
+    void ShowDownload(float part) override;
+
     // Named "pBack", "pAni" and "pLoadNode"; the last one has the bar and, unless they lie behind the
     // skeleton, the pictures. They stand in the middle of the window and pass their opacity on, as the whole
     // screen does. Without a skeleton that one is null.
@@ -69,6 +76,7 @@ private:
     void AddBar();
 
     const Look m_look;
+    int m_iCheck = 0;  // for new files
     WeakRef<Node> m_pBackground, m_pContent;
     WeakRef<SkeletonAnimation> m_pSkeleton;
     WeakRef<ProgressTimer> m_pProgress;

@@ -43,12 +43,6 @@ void Bingo_GameLoading::onEnter() {
     AddBar({0, -500}, labelOf(kFirstInfo));
 }
 
-void Bingo_GameLoading::CallBackDownloadProcessSize(const std::string& fileName, int doneBytes,
-                                                    int totalBytes, int fileIndex, int fileCount) {
-    Slot_InfoBarLoading::CallBackDownloadProcessSize(fileName, doneBytes, totalBytes, fileIndex, fileCount);
-    SetProgressValue(totalBytes > 0 ? static_cast<float>(doneBytes) / static_cast<float>(totalBytes) : 0);
-}
-
 Bingo_GameView::Bingo_GameView(Slot_MoreGameDelegate* delegate)
     : Slot_ThemeView(
           delegate,

@@ -17,9 +17,6 @@ public:
 class Bingo_GameLoading : public Slot_InfoBarLoading {
 public:
     void onEnter() override;
-    // The bar is that of the one file.
-    void CallBackDownloadProcessSize(const std::string& fileName, int doneBytes, int totalBytes,
-                                     int fileIndex, int fileCount) override;
 };
 
 class Bingo_GameView

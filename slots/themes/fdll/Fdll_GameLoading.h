@@ -23,7 +23,8 @@ public:
                .coinWay = 476,
                .percentPlace = {60, -37},
                .barFrameSize = {500, 38},
-               .percentKerning = -3}) {}
+               .percentKerning = -3,
+               .downloadShare = 0.2f}) {}
 
     void Leave() override { CallBackFadeOutExit(); }
     void CallBackFadeOutExit() {

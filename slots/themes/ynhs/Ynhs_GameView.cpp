@@ -1,6 +1,5 @@
 #include "slots/themes/ynhs/Ynhs_GameView.h"
 
-#include "framework/FormatText.h"
 #include "slots/themes/ynhs/YnhsArt.h"
 
 namespace SLOTCOMMON_NS {
@@ -41,29 +40,8 @@ Ynhs_GameLoading::Ynhs_GameLoading()
                          .percentKerning = -4,
                          .barShift = {},
                          .barCover = "Slot_loading_pic_pro1.png",
-                         .barFrameInsets = {24, 24, 2, 2}}) {}
-
-void Ynhs_GameLoading::CallBackCheckStart() {
-    ++m_iLoadPhase;
-    Slot_ThemeLoading::CallBackCheckStart();
-}
-
-void Ynhs_GameLoading::CallBackDownloadProcessSize(const std::string&, int doneBytes, int totalBytes,
-                                                   int fileIndex, int fileCount) {
-    constexpr float kFirstShare = 0.3f;
-    if (m_iLoadPhase < 1 || m_iLoadPhase > 2 || fileCount < 1) return;
-    SetProgressVisible(true);
-    const float ofFile = totalBytes > 0 ? static_cast<float>(doneBytes) / totalBytes : 0;
-    const float part = (ofFile + fileIndex - 1) / fileCount;
-    SetLoadingInfo(FormatText("%s(%d/%d)", m_strInfo, fileIndex, fileCount));
-    SetProgressValue(m_iLoadPhase == 1 ? part * kFirstShare : kFirstShare + part * (1 - kFirstShare));
-}
-
-void Ynhs_GameLoading::CallBackResUpdateEnd(int) {
-    if (m_iLoadPhase != 2) return;
-    SetProgressValue(1);
-    m_iLoadPhase = 0;
-}
+                         .barFrameInsets = {24, 24, 2, 2},
+                         .downloadShare = 0.3f}) {}
 
 static std::vector<Slot_ThemeFiles::Step> YnhsSteps() {
     const auto own = [](const std::string& name) { return "eff_spine_ynhs_" + name; };

@@ -14,18 +14,9 @@ public:
     Ynhs_MsgBox();
 };
 
-// The downloads of the first check for new files fill the beginning of its bar, those of the second the rest.
 class Ynhs_GameLoading : public Slot_ThemeLoading {
 public:
     Ynhs_GameLoading();
-
-    void CallBackCheckStart() override;
-    void CallBackDownloadProcessSize(const std::string& fileName, int doneBytes, int totalBytes,
-                                     int fileIndex, int fileCount) override;
-    void CallBackResUpdateEnd(int code) override;
-
-private:
-    int m_iLoadPhase = 0;
 };
 
 class Ynhs_GameView : public Slot_ThemeView<Ynhs_GameLogic, Ynhs_MsgBox, Ynhs_GameLoading, Ynhs_MainUILayer> {
