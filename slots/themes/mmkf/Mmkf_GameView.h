@@ -16,7 +16,9 @@ public:
 
 class Mmkf_GameLoading : public Slot_ThemeLoading {
 public:
-    Mmkf_GameLoading() : Slot_ThemeLoading({.background = "slot_loadingBG_kafe.jpg"}) {}
+    Mmkf_GameLoading()
+        : Slot_ThemeLoading(
+              {.background = "slot_loadingBG_kafe.jpg", .sheets = {"slot_baseWordUI_cafe.plist"}}) {}
     void onEnter() override;
 };
 

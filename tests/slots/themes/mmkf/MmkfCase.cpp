@@ -15,6 +15,9 @@ picture mmkf_frame_L.png 1100x660 " " #8a5a2c
 picture mmkf_rule_page%d.png 1..3 900x400 "Rules, page %d" #5a3a1c
 font mmkf_frame_lamp_num.fnt 48 0123456789
 font mmkf_fgwin_zi_num.fnt 36 0123456789
+sheet slot_baseWordUI_cafe.plist
+  mmkf_loading_left_word.png 300x80 "Wilds add up" #8a5a2c
+  mmkf_loading_right_word.png 300x80 "Spin for free games" #8a5a2c
 sheet mmkf_lobby_ui.plist
   mmkf_frame_bg.png 170x474 " " #1c1430
   mmkf_free_frame_bg.png 170x474 " " #3c1420

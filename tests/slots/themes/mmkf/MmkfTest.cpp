@@ -36,8 +36,12 @@ TEST_F(MmkfGame, TheMultipliersOnALineAddUp) {
 TEST_F(MmkfGame, TheTurntableShowsTheAwardAndWildsStayThroughFreeGames) {
     ThemePlayer player(*this, kMmkfCase.Make());
     player.speed = 4;
+    Ship(R"(sheet slot_baseWordUI_cafe.plist
+  mmkf_loading_left_word.png 30x20
+  mmkf_loading_right_word.png 30x20)");
     const ThemeRound& round = player.Round("free games");
     player.Enter();
+    EXPECT_FALSE(HasLogged("mmkf_loading_")) << "its sheet is there in time";
     player.PlayUpTo(round, 6);
     EXPECT_EQ(player.Screen().GetMainUiType(), Slot_BaseMainUILayer::kSpinRolling);
     EXPECT_TRUE(Find("2x"));
