@@ -53,7 +53,7 @@ void Mahjong_TileRules::onCreate() {
             return ComMethod::GetMonyString(
                 SlotProduct<int64_t>(Rule().getItemPrizes(symbol)[tiles - 1], unitBet), kShort);
         };
-        if (auto* label = Part<ui::Text>(FormatText("PageView_1/Panel_1/winlabel_%d", symbol)))
+        if (auto* label = Part<ui::TextWidget>(FormatText("PageView_1/Panel_1/winlabel_%d", symbol)))
             label->setString(FormatText("%s\n%s\n%s", pay(5), pay(4), pay(3)));
     }
 }

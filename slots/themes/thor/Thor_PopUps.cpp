@@ -79,7 +79,7 @@ void Thor_RuleUILayer::onCreate() {
     constexpr int kHighest = kWildSymbol + 1;
     const int unitBet = Base().iUnitBets[std::clamp(Local().m_iBetIndex, 0, kSlotBetNum - 1)];
     for (int symbol = kHighest; symbol <= Thor::kLastPaying; ++symbol) {
-        auto* label = Part<ui::Text>(FormatText("PageView_1/Panel_1/label_%d", symbol));
+        auto* label = Part<ui::TextWidget>(FormatText("PageView_1/Panel_1/label_%d", symbol));
         if (!label) continue;
         std::string lines;
         for (int count = Thor::kColumns; count >= (symbol == kHighest ? 2 : 3); --count) {

@@ -114,7 +114,7 @@ Xrzm_RuleUILayer::Xrzm_RuleUILayer(Slot_BaseMainUILayer* screen)
 void Xrzm_RuleUILayer::onCreate() {
     const int betCount = ScreenState::Base().iBetNums[std::clamp(Local().m_iBetIndex, 0, kSlotBetNum - 1)];
     for (const int symbol : kOrbPayingSymbols) {
-        auto* text = Part<ui::Text>(FormatText("PageView_1/Panel_1/betlabel_%d", symbol));
+        auto* text = Part<ui::TextWidget>(FormatText("PageView_1/Panel_1/betlabel_%d", symbol));
         if (!text) continue;
         std::string lines;
         for (const OrbPay& pay : OrbPaysOf(symbol, betCount, 10))

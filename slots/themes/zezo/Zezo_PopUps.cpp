@@ -108,7 +108,7 @@ void Zezo_RuleUILayer::onCreate() {
         int line = 0;
         for (const OrbPay& pay : OrbPaysOf(symbol))
             if (auto* text =
-                    Part<ui::Text>(FormatText("bg/PageView/Panel_1/icon_%d/Text_%d", symbol, ++line)))
+                    Part<ui::TextWidget>(FormatText("bg/PageView/Panel_1/icon_%d/Text_%d", symbol, ++line)))
                 text->setString(FormatText("%s x %s", pay.count, pay.amount));
     }
 }
