@@ -1,6 +1,6 @@
 #include "slots/themes/qilin/Qilin_GameView.h"
 
-#include "slots/framework/shared/Slot_BaseGlobal.h"
+#include "common/ComMethod.h"
 #include "slots/framework/shared/Slot_BaseText.h"
 
 namespace SLOTCOMMON_NS {
@@ -19,8 +19,8 @@ void Qilin_GameLoading::onEnter() {
     Slot_ThemeLoading::onEnter();
     if (Skeleton()) PlayMotion(Skeleton(), {"cx", "loop"});
     for (const auto& [text, x] : {std::pair{4, -kLoadingSides}, {5, kLoadingSides}}) {
-        Label* caption = Slot_BaseGlobal::CreateThaiTTFLabel(Slot_BaseText::g_szGameText[text], 26,
-                                                             TextHAlignment::Center);
+        Label* caption = ComMethod::CreateThaiBigTTFOutLineLabel(Slot_BaseText::g_szGameText[text], 26,
+                                                                 TextHAlignment::Center);
         caption->setDimensions(400, 175);
         caption->setTextColor({255, 251, 227, 255});
         caption->enableOutline({131, 51, 49, 255}, 2);
