@@ -10,10 +10,10 @@
 #include "common/pictures/VK_QvLayerShareUtil.h"
 #include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
+#include "framework/RunLater.h"
 #include "lobby/logic/DailyKeys.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "platform/OsApiBase.h"
-#include "slots/framework/bars/Game_BaseAddSpeedLayer.h"
 #include "slots/framework/logic/Slot_BaseGameLogic.h"
 
 namespace SLOTCOMMON_NS {
@@ -121,7 +121,7 @@ void Slot_BaseShareLayer::ShowOffer() {
 
 // Real seconds, however fast the game runs.
 void Slot_BaseShareLayer::CloseIn(float seconds) {
-    scheduleOnce(&Slot_BaseShareLayer::CallBackTimeEnd, seconds * Game_BaseAddSpeedLayer::m_fSlotsTimeScale);
+    scheduleOnce(&Slot_BaseShareLayer::CallBackTimeEnd, RealSeconds(seconds));
 }
 
 void Slot_BaseShareLayer::CallBackTimeEnd(float) {
@@ -161,8 +161,8 @@ void Slot_BaseShareLayer::CallBackShot(bool success, const std::string& path) {
     m_pSharePic->setAnchorPoint({0, 0});
     m_pSharePic->setVisible(false);
     addChild(m_pSharePic.get(), 1000);
-    SpriteAddItem();
     Node* middle = PutAt(m_pSharePic.get(), Node::create(), MiddleOf(*m_pSharePic.get()));
+    SpriteAddItem();
     if (m_bFromHistory && !DrawWin(m_win, middle, this)) return OnBtnSkip(nullptr);
     CloseIn(kOfferSeconds);
     AddNextFrameToDo(&Slot_BaseShareLayer::doSaveAndShare);

@@ -72,7 +72,7 @@ TEST_F(ShareWin, OffersItOnceADayAndGoesOn) {
 
 TEST_F(ShareWin, WaitsSixRealSecondsAtAnySpeed) {
     Game_BaseAddSpeedLayer::m_fSlotsTimeScale = 5;
-    Director::getInstance()->setTimeScale(5);
+    Director::getInstance()->setTimeScale(1.25f);  // free games may allow less than he has chosen
     Offer();
     StepSeconds(5.8f);
     EXPECT_TRUE(Find("share"));
