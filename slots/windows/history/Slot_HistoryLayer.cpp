@@ -47,8 +47,8 @@ const char* BackgroundOf(int gameId) {
 void Slot_HistoryLayer::onEnter() {
     PZGameLayer::onEnter();
     m_vcSearchPaths = FileUtils::getInstance()->getSearchPaths();
-    AddSheets(this, {"gamebase_box_msg_u.plist", "gamebase_share_u.plist", "gamebase_ranking_u.plist",
-                     "gamebase_record_u.plist"});
+    AddSheets(this, {"gamebase_box_msg_u.plist", "gamebase_ranking_u.plist"});
+    for (const char* sheet : Slot_BaseShareLayer::kSheets) AddPlist(sheet);
     AddModalMask(this, 255);
     AddControls();
     AddNextFrameToDo(&Slot_HistoryLayer::NextFramePlayAni);
@@ -62,31 +62,39 @@ void Slot_HistoryLayer::onExit() {
 }
 
 void Slot_HistoryLayer::AddControls() {
-    constexpr struct {
-        const char *name, *caption;
-        Vec2 place;
-    } kTabs[] = {{"HistoryNewest", "Slot_record_btn_new.png", {-500, 310}},
-                 {"HistoryTop", "Slot_record_btn_top.png", {-290, 310}}};
-    for (int list = 0; const auto& [name, caption, place] : kTabs) {
-        m_pTabBtn[list] =
-            AddControl(name, "Slot_rank_btn_wxz.png", caption, place, [this, list] { SetHistoryType(list); });
-        Sprite* mark = PutAt(this, CreateSlotPicture("Slot_rank_btn_xz.png"), place, kControlsZ);
-        AddSlotPicture(mark, caption, MiddleOf(*mark));
-        mark->setVisible(false);
-        m_pTabMark[list++] = mark;
-    }
-    AddControl("HistoryPrevious", "Slot_record_btn_left.png", "", {-570, 0}, [this] { Turn(-1); });
-    AddControl("HistoryNext", "Slot_record_btn_right.png", "", {570, 0}, [this] { Turn(1); });
-    AddControl("HistoryShare", "slot_base_share_btn.png", "", {0, -287}, [this] { Share(); });
-    AddControl("HistoryClose", "Slot_btn_close.png", "", {590, 310}, [this] { removeFromParent(); });
+    AddTab(Slot_HistoryBigWin::kNewest, "HistoryNewest", {-500, 310});
+    AddTab(Slot_HistoryBigWin::kTop, "HistoryTop", {-290, 310});
+    // It's drawn as large as a line of text.
+    constexpr const char* kArrow = "slot_base_share_arrow.png";
+    ui::Button* previous = AddControl("HistoryPrevious", kArrow, {-570, 0}, [this] { Turn(-1); });
+    previous->setRotation(180);
+    ui::Button* next = AddControl("HistoryNext", kArrow, {570, 0}, [this] { Turn(1); });
+    for (ui::Button* arrow : {previous, next}) arrow->setScale(2);
+    AddControl("HistoryShare", "slot_base_share_btn.png", {0, -287}, [this] { Share(); });
+    AddControl("HistoryClose", "Slot_btn_close.png", {590, 310}, [this] { removeFromParent(); });
     m_pTitle =
         AddText(this, "", {.size = 28, .font = kBold, .outline = Color3B::BLACK}, {190, 310}, kControlsZ);
     m_pTitle->setName("HistoryTitle");
 }
 
-ui::Button* Slot_HistoryLayer::AddControl(const char* name, const char* face, const char* caption,
-                                          const Vec2& place, std::function<void()> action) {
-    ui::Button* button = AddSlotButton(this, {name, face, caption, place}, WithClick(std::move(action)));
+// No words ship for the lists: the day of the newest win and the coins of the largest tell them apart.
+void Slot_HistoryLayer::AddTab(int list, const char* name, const Vec2& place) {
+    constexpr int kDay = 8;
+    std::string caption;
+    if (const auto wins = Slot_HistoryBigWin::GetHistoryInfo(list); !wins.empty())
+        caption = list == Slot_HistoryBigWin::kNewest ? ComMethod::TimeToString(wins[0].iGameTime, kDay)
+                                                      : ComMethod::GetMonyString(wins[0].iWinMoney);
+    Node* button = AddControl(name, "Slot_rank_btn_wxz.png", place, [this, list] { SetHistoryType(list); });
+    Node* mark = PutAt(this, CreateSlotPicture("Slot_rank_btn_xz.png"), place, kControlsZ);
+    for (Node* face : {button, mark}) AddText(face, caption, {.size = 26, .font = kBold}, MiddleOf(*face));
+    mark->setVisible(false);
+    m_pTabBtn[list] = button;
+    m_pTabMark[list] = mark;
+}
+
+ui::Button* Slot_HistoryLayer::AddControl(const char* name, const char* face, const Vec2& place,
+                                          std::function<void()> action) {
+    ui::Button* button = AddSlotButton(this, {name, face, "", place}, WithClick(std::move(action)));
     button->setLocalZOrder(kControlsZ);
     return button;
 }

@@ -24,7 +24,8 @@ public:
 
 private:
     void AddControls();
-    ui::Button* AddControl(const char* name, const char* face, const char* caption, const Vec2& place,
+    void AddTab(int list, const char* name, const Vec2& place);
+    ui::Button* AddControl(const char* name, const char* face, const Vec2& place,
                            std::function<void()> action);
     void NextFramePlayAni(Ref*);
     void Turn(int pages);

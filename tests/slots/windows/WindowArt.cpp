@@ -116,11 +116,6 @@ sheet gamebase_ranking_u.plist
 font gamerank_mc_n.fnt 30 0123456789+-
 font gamerank_win_n.fnt 30 0123456789,
 font gamerank_win_n_me.fnt 30 0123456789,
-sheet gamebase_record_u.plist
-  Slot_record_btn_new.png 150x30 "Newest" #00000000
-  Slot_record_btn_top.png 150x30 "Largest" #00000000
-  Slot_record_btn_left.png 70x100 "<"
-  Slot_record_btn_right.png 70x100 ">"
 picture Slot_record_bg_rivo.jpg 1280x720 " " #3a2a5c
 picture bs_share_bg_rivo.jpg 1280x720 " " #3a2a5c
 )";
