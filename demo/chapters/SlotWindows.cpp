@@ -143,12 +143,13 @@ void WalkThroughTheWindows(Walk& walk) {
     player.LookAtTheLists();
 }
 
-void SeeTheBarUpright(Walk& walk) {
+void SeeAnUprightGame(Walk& walk) {
     ThemePlayer player(walk, kVodoCase.Make(), [](const std::string&, const std::string&) {});
     WindowVisit::OpenActivities();
+    player.house.notices = {WindowVisit::BetRules(), WindowVisit::TurboBet(600, false)};
     player.Enter();
     walk.Expect(walk.Find("Activity11") != nullptr, "an upright game has the bar");
-    walk.Show("upright-bar", "The bar of activities on an upright screen.");
+    walk.Show("upright-bar", "An upright game has the bar of activities, too, and the turbo bet's frame.");
     player.Leave();
 }
 
@@ -157,5 +158,5 @@ void SeeTheBarUpright(Walk& walk) {
 void Play(Walk& walk) {
     FollowTheGuide(walk);
     WalkThroughTheWindows(walk);
-    SeeTheBarUpright(walk);
+    SeeAnUprightGame(walk);
 }

@@ -140,6 +140,7 @@ bool SlotHouse::Greet() {
     if (!m_player.RunUntil([] { return Slot_BaseGameView::shareGameView() != nullptr; })) return false;
     MarkUpToDate();
     if (!m_player.RunUntil([] { return Local().m_bAuthenOK; })) return false;
+    for (const std::string& notice : notices) Send({notice});
     room.Send(kSlotPlayerInfo, Packed(std::string(324, '\0'), money.load(), int64_t{0}, 1.0f));
     Send({BaseRecord()});
     return true;

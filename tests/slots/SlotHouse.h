@@ -86,7 +86,8 @@ public:
     const int gameId;
     const std::unique_ptr<RoomServer> ownRoom;  // null in a known one
     RoomServer& room;
-    std::string baseRecord;  // the whole message with which the room greets him
+    std::string baseRecord;            // the whole message with which the room greets him
+    std::vector<std::string> notices;  // whole messages that come before it
     std::atomic<int64_t> money = 10'000, freeWin = 0;
 
 protected:

@@ -2,12 +2,13 @@
 #pragma once
 
 #include "framework/ConfigStore.h"
-#include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/bars/Slot_BaseTopUILayer.h"
+#include "slots/framework/bars/Slot_BaseVerticalBottomUILayer.h"
 #include "slots/framework/logic/Slot_ThemeLogic.h"
 #include "slots/framework/reels/Slot_BaseFrameUILayer.h"
 #include "slots/framework/reels/Slot_BaseRoller.h"
 #include "slots/framework/reels/Slot_PictureIcon.h"
+#include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
 #include "slots/framework/shared/Slot_BaseMsgBox.h"
 #include "slots/framework/view/Slot_BaseGameLoading.h"
@@ -92,7 +93,9 @@ public:
         AddReels<Test_Roller>(Middle() + Vec2(-284, 0), 142);
         AddFrame(make<Test_FrameUILayer>(this), Middle());
         AddBulletins();
-        AddBars(Slot_BaseTopUILayer::create(this), Slot_BaseBottomUILayer::create(this));
+        AddBars(Slot_BaseTopUILayer::create(this), ScreenState::IsUpright()
+                                                       ? Slot_BaseVerticalBottomUILayer::create(this)
+                                                       : Slot_BaseBottomUILayer::create(this));
     }
 };
 

@@ -51,7 +51,7 @@ void Slot_BaseMainUILayer::OfferToContinue() {
 
 Vec2 Slot_BaseMainUILayer::GetVertiualBottomPos() {
     if (!m_pBottomUILayer) return {};
-    return PlaceOnBar(m_pBottomUILayer->m_pTipsNode.get()) - Middle() + Vec2(0, -6);
+    return PlaceOnBar(m_pBottomUILayer->m_pTotalBetLabel.get()) - Middle();
 }
 
 void Slot_BaseMainUILayer::CallBackShowTurboBetLayer() {

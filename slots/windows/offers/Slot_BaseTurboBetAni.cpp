@@ -53,6 +53,12 @@ void Slot_BaseTurboBetAni::onEnter() {
     m_pTipsNode = AddGroup(this);
     m_pTipsNode->setVisible(false);
     SetTimer(kExpiryTimer, 1);
+    schedule(&Slot_BaseTurboBetAni::FollowBar);
+}
+
+// In upright games: dig-dig turns the window, and the bar may change its look meanwhile.
+void Slot_BaseTurboBetAni::FollowBar(float) {
+    if (IsUpright()) m_pKuangNode->setPosition(m_pMainUILayer->GetVertiualBottomPos());
 }
 
 void Slot_BaseTurboBetAni::OnTimer(int id) {
@@ -95,14 +101,12 @@ void Slot_BaseTurboBetAni::ChangeBottomKuangType(int skinType, int loopOnly) {
         float timeY;
         const char* ending;
     };
-    // Without a skin and with one; wide and upright.
-    constexpr Look kLooks[2][2] = {{{{0, 0}, 37, ""}, {{0, -3}, 24, "_shu"}},
-                                   {{{-7, 7}, 44, "_pf"}, {{0, 10}, 37, "_shu"}}};
+    constexpr Look kWide{{0, 0}, 37, ""}, kWideWithSkin{{-7, 7}, 44, "_pf"}, kUpright{{0, 7}, 34, "_shu"};
     auto* frame = m_pKuangNode ? m_pKuangNode->child<ExSkeletonAnimation>(kFrameAni) : nullptr;
     if (!frame) return;
     m_pMainUILayer->CallBackChangeTotalBetSp(1);
-    const Look& look = kLooks[skinType != 0][IsUpright()];
-    if (IsUpright()) m_pKuangNode->setPosition(m_pMainUILayer->GetVertiualBottomPos());
+    const Look& look = IsUpright() ? kUpright : skinType != 0 ? kWideWithSkin : kWide;
+    FollowBar(0);
     frame->setPosition(look.place);
     m_pKuangTimeLabel->setPosition(0, look.timeY);
     const std::string ending = look.ending;

@@ -37,6 +37,7 @@ private:
     LayerColor* OpenPopUp(uint8_t darkness);
     void ClearPopUp();
     ExSkeletonAnimation* AddBanner(const Motion& motion, const char* heading, Label* amount);
+    void FollowBar(float);
     void StartCountdown();
     void SetEndTimeLabel();
     void End(ScreenState::TurboStep choice);

@@ -207,6 +207,8 @@ TEST_F(Offers, APurchaseBehindAnUprightGamesBackMovesNothing) {
         return places;
     };
     const std::vector<Vec2> before = places();
+    const float upperEdge = Find("total_frame")->getContentSize().height / 2;
+    EXPECT_EQ(PlaceOf("TurboTimeLeft"), PlaceOf("total_frame") + Vec2(0, upperEdge));
     const auto tell = [](const char* event, void* value = nullptr) {
         Node::getEventDispatcher()->dispatchCustomEvent(event, value);
     };

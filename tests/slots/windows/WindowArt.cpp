@@ -72,6 +72,7 @@ sheet vk_slots_turbo_ui.plist
   tb_btn_wz1.png 150x34 "NO" #b03a3a
   tb_btn_wz2.png 150x34 "KEEP IT" #3c9a4e
 skeleton slot_turbo_bet_Eff_activity
+  slot kuang 250x70 " " #c0502a60
   slot turbo 1x1 at -85,130
   slot bet 1x1 at 125,130
   slot sum_text 1x1 at 0,40
@@ -82,6 +83,9 @@ skeleton slot_turbo_bet_Eff_activity
   play TC2_appear 0.5
   play TC2_loop 1
   play TC2_disappear 0.5
+  play kuang_loop 1, shows kuang
+  play kuang_loop_pf 1, shows kuang
+  play kuang_loop_shu 1, shows kuang
 font slot_cut_git_k_num.fnt 70 0123456789,
 font bs_turbo_num2.fnt 22 0123456789:for
 font bs_turbo_num3.fnt 20 0123456789:

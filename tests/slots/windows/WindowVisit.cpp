@@ -67,9 +67,7 @@ void WindowVisit::Enter(const std::vector<std::string>& notices) {
         stage.Tap(button);
     else
         VK_QvLobbyLayer::sharedLobbyLayer()->IntoSlotGame(house.gameId);
-    Need(stage.RunUntil([] { return Slot_BaseGameView::shareGameView() && SlotHouse::Local().m_bAuthenOK; }),
-         "the room lets him in");
-    for (const std::string& notice : notices) house.Send({notice});
+    house.notices = notices;
     Need(house.Open(), "the game loads");
 }
 
