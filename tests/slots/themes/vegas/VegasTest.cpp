@@ -78,5 +78,15 @@ TEST_F(VegasGame, ItsJackpotsGrowToTheirCapsAndAreWonAsTheRoomHasHeardThem) {
     EXPECT_EQ(+notice.llJpOffset[Vegas::kMini], 150);
 }
 
+TEST_F(VegasGame, ASpinThatWinsFreeGamesTellsAsEveryOtherHowManyAutomaticOnesAreLeft) {
+    ThemePlayer player(*this, kVegasCase.Make());
+    player.Enter();
+    Local().m_iAutoSpinNum = 77;
+    player.PlayUpTo(player.Round("free_games"), 1);
+    const auto& bar = player.Screen().m_pBottomUILayer;
+    player.Await([&] { return bar->getBtnStatus() == Slot_BaseBottomUILayer::kCanStop; }, "he may stop");
+    EXPECT_TRUE(Find("77"));
+}
+
 }  // namespace
 }  // namespace SLOTCOMMON_NS
