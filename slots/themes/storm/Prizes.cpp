@@ -77,10 +77,12 @@ void Storm_MainUILayer::CallBackBonusFlyEnd() {
 void Storm_MainUILayer::setFreeGameTotalNum(int multiple, bool isCollected) {
     const auto levelOf = [](int value) { return value >= 100 ? 3 : value >= 50 ? 2 : 1; };
     const int level = levelOf(multiple);
-    if (level > levelOf(std::exchange(m_iFreeMultiple, multiple)))
-        RemoveAfter(AddSkeleton(m_pRollerNode.get(), "eff_spine_XK_slot_Riro_multipleball_eff", {"change"},
-                                kMulBallPlace),
-                    0.97f);
+    if (level > levelOf(std::exchange(m_iFreeMultiple, multiple))) {
+        Node* flash = AddSkeleton(m_pRollerNode.get(), "eff_spine_XK_slot_Riro_multipleball_eff", {"change"},
+                                  kMulBallPlace);
+        flash->setName("new level");
+        RemoveAfter(flash, 0.97f);
+    }
     m_pMulBall->setVisible(multiple > 0);
     m_pMulNum->setVisible(multiple > 0);
     m_pMulLabel->setString(FormatText("%dX", multiple));

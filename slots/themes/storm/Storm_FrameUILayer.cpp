@@ -120,11 +120,6 @@ void Storm_FrameUILayer::ShowWinPanel(bool show) {
 
 int64_t Storm_FrameUILayer::MaxWin() const { return Storm_GameLogic::WinCap(); }
 
-void Storm_FrameUILayer::OnMerge() {
-    if (Storm_GameLogic::m_gameInfo.iFreeGame == 1)
-        static_cast<Storm_MainUILayer*>(m_pMainUILayer.get())->m_iFreeMultiple = m_iMultiple;
-}
-
 void Storm_FrameUILayer::OnMerged(int multiple) {
     if (Storm_GameLogic::m_gameInfo.iFreeGame == 1)
         static_cast<Storm_MainUILayer*>(m_pMainUILayer.get())->setFreeGameTotalNum(multiple, true);

@@ -23,7 +23,6 @@ public:
 protected:
     void ShowWinPanel(bool show) override;
     int64_t MaxWin() const override;
-    void OnMerge() override;
     void OnMerged(int multiple) override;
 
 private:

@@ -43,7 +43,6 @@ public:
     void CallBackBonusFlyEnd() override;
     // The multiplier of the free games; it may just have been collected.
     void setFreeGameTotalNum(int multiple, bool isCollected);
-    int m_iFreeMultiple = 0;
     void doEnterBonusGame(float) override { doShowJpAni(); }
     void CallBackGetBonusGameMoney() override;
     void doShowMaxWinEffect(float) override;
@@ -126,6 +125,7 @@ private:
     WeakRef<Sprite> m_pBgSprite;
     WeakRef<ExSkeletonAnimation> m_pBgAni, m_pRoleL, m_pRoleR, m_pMulBall, m_pMulNum;
     WeakRef<Label> m_pMulLabel;
+    int m_iFreeMultiple = 0;
     WeakRef<Node> m_pRollerNode, m_pMainNode;  // the board, and what holds the overlays on it
 };
 

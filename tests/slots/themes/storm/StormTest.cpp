@@ -133,11 +133,20 @@ TEST_F(StormPlay, BallsClimbAddUpAndMultiplyAndTheGrandPoolIsEmptied) {
     EXPECT_EQ(TextOf("grand"), "3,000");
     player.Leave();
 
-    player.house.baseRecord = player.Round("free_games").steps[5].comeBack;
+    // The next ball brings the free games' multiplier over 50.
+    const std::vector<ThemeStep>& steps = player.Round("free_games").steps;
+    alignas(8) Storm_BaseInfo back = *ReadRecord<Storm_BaseInfo>(AsBytes(steps[5].comeBack));
+    back.iFreeGameMultiple = 48;
+    player.house.baseRecord = Greeting(back);
+    const size_t asked = player.house.Requests().size();
     player.Open();
-    AwaitText("free multiple", "10X");
+    AwaitText("free multiple", "48X");
     AwaitText("score", "60");
     EXPECT_EQ(Bar().GetShowMoney(), 510 + 600 + 60);
+    player.Await([&] { return player.house.Requests().size() > asked; }, "the chain goes on");
+    player.house.Send(steps[6].messages[0]);
+    AwaitText("free multiple", "51X");
+    EXPECT_TRUE(Find("new level"));
 }
 
 TEST_F(StormPlay, ThreeScattersBringTheBoardCloserAndTheLightMovesOnWithEachGap) {
