@@ -24,7 +24,6 @@ void Storm_MainUILayer::ShowFreeGameLook(bool on) {
     Frame().SetFrameType(on);
     setFreeGameTotalNum(0, false);
     if (!on) return;
-    m_pMulBall->setVisible(true);
     m_pBottomUILayer->setSpinTips(Slot_BaseBottomUILayer::kNoTip, nullptr);
     Frame().SetAddMoney(0);
 }
@@ -65,7 +64,6 @@ float Storm_MainUILayer::ExtendFreeGames() {
 void Storm_MainUILayer::ResumeFreeGames() {
     ShowFreeGame(true);
     setFreeGameTotalNum(Storm_GameLogic::m_gameInfo.iFreeGameMultiple, false);
-    m_pMulBall->setVisible(true);
 }
 
 void Storm_MainUILayer::CallBackAllFlyEnd(int flight) {

@@ -83,7 +83,7 @@ void Storm_MainUILayer::setFreeGameTotalNum(int multiple, bool isCollected) {
         flash->setName("new level");
         RemoveAfter(flash, 0.97f);
     }
-    m_pMulBall->setVisible(multiple > 0);
+    m_pMulBall->setVisible(multiple > 0 || HasFreeGameLook());
     m_pMulNum->setVisible(multiple > 0);
     m_pMulLabel->setString(FormatText("%dX", multiple));
     PlayMotion(m_pMulBall.get(), {.loop = FormatText("level%d", level)});

@@ -86,6 +86,7 @@ void Storm_MainUILayer::AddBoard() {
 void Storm_MainUILayer::AddMulBall() {
     constexpr const char* kSkeleton = "eff_spine_XK_slot_Riro_multipleball";
     m_pMulBall = AddSkeleton(m_pRollerNode.get(), kSkeleton, {}, kMulBallPlace);
+    m_pMulBall->setName("multiplier ball");
     m_pMulNum = AddSkeleton(m_pRollerNode.get(), kSkeleton, {}, kMulBallPlace);
     m_pMulLabel = Storm_Icon::CreateValueLabel(0);
     m_pMulLabel->setName("free multiple");

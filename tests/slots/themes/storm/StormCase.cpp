@@ -253,12 +253,12 @@ ThemeRound StormFreeGames() {
         StormRound("free_games",
                    {{trigger},
                     {.grid = trigger.Third(), .booked = 510, .freeSpins = 2, .scatterWin = 450},
+                    {.grid = StormGrid::Loss().With({0, 8, 27}, kScatter), .freeSpins = 1},
                     {withBall(10)},
                     {withBall(10).Third(), 600, 10},
-                    {.grid = StormGrid::Loss().With({0, 8, 27}, kScatter), .freeSpins = 1},
                     {withBall(3)},
                     {withBall(3).Third(), 780, 3}},
-                   {0, 1, 2, 3, 5});
+                   {0, 1, 3, 4, 5});
     round = Shown(round, 1, "free_games", "Four scatters win free spins.", Opened(&Screen::m_pFreeGameEnter));
     round =
         Shown(round, 6, "free_multiple", "In free spins the balls add up: 3 joins the 10 of an earlier spin.",

@@ -119,6 +119,9 @@ TEST_F(StormPlay, BallsClimbAddUpAndMultiplyAndTheGrandPoolIsEmptied) {
     piece->setAnchorPoint({0, 1});
     static_cast<Sprite*>(piece)->setFlippedX(true);
     Watch("free_games", [&] {
+        player.Await([&] { return Screen().m_pAddFreeGame != nullptr; }, "a spin is added");
+        player.Await([&] { return Screen().m_pAddFreeGame == nullptr; }, "its card goes");
+        EXPECT_TRUE(Find("multiplier ball")) << "also before it has a number";
         AwaitText("free multiple", "10X");
         AwaitText("pMultiple", "10");
         AwaitText("pMultiple", "13");
