@@ -36,7 +36,7 @@ public:
         m_walk.Expect(m_walk.Find("Dan") && m_books.friends.size() == 3, "Dan is her friend");
         TapOf(kCleo, "BtnDetails");
         m_walk.Show("friends-card", "Cleo's card tells what she plays.");
-        Tap("BtnClose");
+        Tap("Button_Close");
     }
 
     void SwapGifts() {

@@ -1,5 +1,6 @@
 #include "lobby/friends/VK_QvFriendUserDetails.h"
 
+#include "app/Dialogs.h"
 #include "common/MoneyText.h"
 #include "framework/ModalMask.h"
 #include "lobby/friends/FriendCell.h"
@@ -19,18 +20,18 @@ void VK_QvFriendUserDetails::initFriendUserDetails(const CLGameFriendInfo& info,
 }
 
 void VK_QvFriendUserDetails::onEnter() {
+    constexpr float kLowerEdge = -245;  // of the card, which is too high for kSmallFrame
     PZGameLayer::onEnter();
-    AddSheets(this, {"comm_msg_box_res.plist", "comm_msg_box_word.plist", "VK_lb_player_info.plist",
-                     "VK_lobby_kuang_commmon.plist"});
+    AddSheets(this, {"comm_msg_box_res.plist", "comm_msg_box_word.plist", "VK_lb_player_info.plist"});
     AddModalMask(this);
-    m_pKuangNode =
-        PutAt(this, ComMethod::CreateLobbyCommonKuang("VK_grxx_title.png", false, true), ScreenMiddle());
-    OnClick(m_pKuangNode, "BtnClose", WithClick([this] { RemoveSoon(this); }));
+    Node* frame =
+        AddLobbyFrame(this, "VK_grxx_title.png", kHighSmallFrame, WithClick([this] { RemoveSoon(this); }));
+    m_pKuangNode = AddGroup(frame, {-kGamesArea.getMidX(), kLowerEdge});
     AddAvatar();
     AddFacts();
     AddButtons();
     addUserGameinfo();
-    GrowFrom(m_pKuangNode, 0.45f);
+    GrowFrom(frame, 0.45f);
     Logic().SendGetUserGameInfo(m_FriendInfo.iUserID, this);
 }
 
@@ -82,7 +83,7 @@ std::string VK_QvFriendUserDetails::getGamePicName(int gameId) {
 
 std::string VK_QvFriendUserDetails::GetGameNameStr(int gameId) {
     constexpr int kItsName = 41;
-    return gameId == kZuzaduGame ? LobbyText(kItsName) : std::string();
+    return gameId == kZuzaduGame ? LobbyText(kItsName) : VK_LogicLayer::GetGameName(gameId);
 }
 
 void VK_QvFriendUserDetails::addUserGameinfo() {
@@ -103,7 +104,7 @@ void VK_QvFriendUserDetails::addUserGameinfo() {
         Node* page = AddGroup(area, std::exchange(place, place + Vec2(width, 0)));
         if (const std::string picture = getGamePicName(game); !picture.empty())
             AddFrame(page, picture, {0, 12});
-        AddText(page, GetGameNameStr(game), {22, kCardBrown}, {0, -68});
+        AddText(page, GetGameNameStr(game), {22, {248, 119, 117}}, {0, -68});
         m_pPager->AddCard(page);
     }
     if (m_iPageNum >= 2) AddArrows();
@@ -114,7 +115,7 @@ void VK_QvFriendUserDetails::AddArrows() {
         const float side = kGamesArea.size.width / 2 + 20;
         const auto turn = [this, next] { m_pPager->PageUpDown(next); };
         return PutAt(m_pKuangNode, CreateButton("XK_grxx_btn_fy.png", name, turn),
-                     {MiddleOf(*m_pKuangNode).x + (next ? side : -side), 142});
+                     {kGamesArea.getMidX() + (next ? side : -side), 142});
     };
     m_pBtnUp = add("BtnPageUp", false);
     m_pBtnUp->setScaleX(-1);

@@ -47,7 +47,7 @@ private:
     CLGameFriendInfo m_FriendInfo;
     Mode m_iMode = kOfFriendsWindow;
     std::function<void(int)> m_CallBack;
-    Node* m_pKuangNode = nullptr;
+    Node* m_pKuangNode = nullptr;  // holds all that is on the frame
     CardPager* m_pPager = nullptr;
     int m_iPageNum = 1;
     ui::Button *m_pBtnUp = nullptr, *m_pBtnDown = nullptr;

@@ -186,6 +186,7 @@ TEST_F(FriendsWindow, TheCardTurnsPagesBlocksAndDeletes) {
     EXPECT_FALSE(canTurn("BtnPageUp"));
     Drag({640, 270}, {600, 270});
     EXPECT_TRUE(canTurn("BtnPageUp") && !canTurn("BtnPageDown"));
+    EXPECT_TRUE(Find(VK_LogicLayer::GetGameName(12))) << "which has no picture";
     Press("BtnBlockFriend");
     Confirm(LobbyText(266));
     EXPECT_FALSE(static_cast<ui::Button*>(Of(kBob, "BtnChat"))->isEnabled());
