@@ -40,7 +40,7 @@ void VK_QvFBFriendPageLayer::ShowLoginInvitation() {
     constexpr int kLogInFirst = 247;
     AddPlist("VK_loading_ui.plist");
     ShowNotice(LobbyText(kLogInFirst));
-    ui::Button* login = CreateButton("VK_loading_btn_jb.png", "BtnSocialLogin", [] {
+    ui::Button* login = CreateButton("VK_loading_btn_fb.png", "BtnSocialLogin", [] {
         PlayClick();
         if (GameScene* scene = GameScene::Current()) scene->QuitLobbyView(kSignInWithFacebook);
     });
