@@ -43,7 +43,10 @@ void VK_QvSendChooseLayer::AddAmount() {
 
 ui::Button* VK_QvSendChooseLayer::AddStepButton(const char* name, int64_t step, float x,
                                                 void (VK_QvSendChooseLayer::*click)()) {
-    ui::Button* button = CreateButton("VK_zs_btn_2.png", name, Calls(this, click));
+    constexpr const char* kFace = "VK_zs_btn_2.png";
+    ui::Button* button = CreateButton(kFace, name, Calls(this, click));
+    button->loadTextureDisabled(kFace, ui::TextureResType::Plist);  // else its caption wouldn't be seen
+    if (Sprite* disabled = button->GetBtnSpritePointer().back()) disabled->setGray(true);
     std::array<Node*, 3> captions;
     for (Node*& caption : captions) {
         caption = CreateDigits("vorn_give_btn_num.fnt", MoneyText(step, kShort, true));

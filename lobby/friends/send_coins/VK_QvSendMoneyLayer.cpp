@@ -101,9 +101,9 @@ void VK_QvSendMoneyLayer::AddSearchBar(float shift) {
     m_pIdField->setName("ReceiverId");
     m_pIdField->addEventListener(LogTyping);
     PutAt(bar, m_pIdField, MiddleOf(*bar) - Vec2(20, 0));
-    ui::Button* search =
-        CreateButton("VK_zs_btn.png", "BtnSearchReceiver", Calls(this, &VK_QvSendMoneyLayer::onBtnSearchUser),
-                     {.caption = LobbyText(kSearch), .captionSize = 32, .zoom = 0.02f});
+    ui::Button* search = CreateButton(
+        "VK_zs_btn.png", "BtnSearchReceiver", Calls(this, &VK_QvSendMoneyLayer::onBtnSearchUser),
+        {.caption = LobbyText(kSearch), .captionSize = 32, .zoom = 0.02f, .letters = kCaptionBrown});
     PutAt(bar, search, {CornerOf(*bar).x - 63, MiddleOf(*bar).y});
 }
 
