@@ -119,14 +119,14 @@ void QvPayTurnTableLayer::ShowProgress() {
 }
 
 void QvPayTurnTableLayer::ShowStartButton() {
-    const auto addLine = [this](const std::string& text, float size, float y) {
+    const auto addLine = [this](const std::string& text, float size, float y, TextFont font = kBold) {
         return AddText(
             m_pHandNode, text,
-            {.size = size, .color = {252, 255, 161}, .font = kBold, .outline = Color3B{16, 137, 62}}, {0, y});
+            {.size = size, .color = {252, 255, 161}, .font = font, .outline = Color3B{16, 137, 62}}, {0, y});
     };
     m_pHandNode->removeAllChildren();
     if (m_iTier == kBonusTier) {
-        addLine(ActivityText(12), 40, 0);
+        addLine(ActivityText(12), 40, 0, kDemi);
     } else if (Model().m_iReadyTier < 1 && !m_bFreeMode) {
         if (m_pChargeInfo)
             ComMethod::SetLabelScaleByMaxWidth(addLine(ChargePriceText(*m_pChargeInfo), 40, 23), 100);
