@@ -30,7 +30,10 @@ void VK_ImgLobbyBannerAdsLayer::ShowPageAds() {
     m_pPages->setContentSize(kBannerSize);
     m_pPages->setAnchorPoint(kMiddle);
     if (Node* frame = CreateLoopingSkeleton("eff_spine_VK_yh_lb_banner", "animation")) addChild(frame, 1);
-    if (Count() == 1) return AddPage(m_vcBanners.front(), false);
+    if (Count() == 1) {
+        m_pPages->setTouchEnabled(false);  // a drag on it moves the games
+        return AddPage(m_vcBanners.front(), false);
+    }
 
     AddPage(m_vcBanners.back(), true);
     for (const ImgBannerInfo::Banner& banner : m_vcBanners) AddPage(banner, false);

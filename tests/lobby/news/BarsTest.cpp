@@ -83,6 +83,9 @@ TEST_F(BarsTest, BannersTurnWithoutEndAndFollowTheirFile) {
     desk.PutBanners(Banner(0));
     RunningLobby()->CallBackRefreshMoney(1);
     EXPECT_EQ(TappedBanner(), "0");
+    const float x = Find("BannerPages")->convertToWorldSpace({}).x;
+    Drag(Find("BannerPages"), {-150, 0});
+    EXPECT_LT(Find("BannerPages")->convertToWorldSpace({}).x, x - 50) << "a single one moves with the games";
     desk.PutBanners("");
     RunningLobby()->CallBackRefreshMoney(1);
     StepSeconds(4);
