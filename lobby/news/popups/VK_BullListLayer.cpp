@@ -109,20 +109,21 @@ void VK_BullListLayer::selectedItemEvent(int row) {
     Report(kNoticeChosen, row);
 }
 
-// What a notice lacks stays as the one before has left it.
+// One heading may stand for several notices, but a text belongs to its own.
 void VK_BullListLayer::CallBackClickSingleBullItem(VK_SingleBullItem* tab) {
     constexpr float kRoomForButton = 40;
     if (tab == m_pSelected) return;
     m_pSelected = tab;
     const Qv_SingleBull& notice = tab->Notice();
     if (!notice.title_top.empty()) ShowHeading(notice.title_top);
+    if (m_pText) m_pText->removeFromParent();
+    m_pText = nullptr;
     if (!notice.content.empty()) {
         Rect area = kNoticeArea;
         if (notice.type >= 1) {
             area.origin.y += kRoomForButton;
             area.size.height -= kRoomForButton;
         }
-        if (m_pText) m_pText->removeFromParent();
         m_pText = PutAt(m_pFrame, make<VK_ContentLayer>(notice.content, area, 26.0f));
     }
     m_pBtnDetails->setVisible(notice.type > 0);

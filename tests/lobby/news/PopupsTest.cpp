@@ -242,11 +242,14 @@ TEST_F(PopupsTest, TheActivityHasItsButtonItsOfferAndItsCoins) {
 }
 
 TEST_F(PopupsTest, NoticesAreNewUntilTheyAreRead) {
-    desk.PutBulletinList("");
+    desk.PutBulletinList("bull_4_title_left = Holiday\nbull_4_title_top = We are back on Monday");
     LogIn();
     Run(kActionBulletins);
     EXPECT_TRUE(Find("Four jackpots wait for you.\nGood luck!"));
     EXPECT_FALSE(Find("BtnDetails"));
+    Answer("Holiday");
+    EXPECT_TRUE(Find("We are back on Monday"));
+    EXPECT_FALSE(Find("Four jackpots wait for you.\nGood luck!")) << "it's the text of another notice";
     EXPECT_TRUE(VK_BullListLayer::IfHaveNewBullClue());
     desk.PutBulletinList("bull_3_url = http://example.test/other");
     VK_BullListLayer::IfShowPopBullListLayer();  // the open window keeps what it has
