@@ -33,6 +33,7 @@ void VK_RankSlotJPLayer::ShowList(int page, int gameId) {
 }
 
 void VK_RankSlotJPLayer::SendGameRankData(int page, int gameId) {
+    m_pChooser->OnHideList();  // the buttons of the pages lie in front of it, so it doesn't hear them
     EmptyListAndWait();
     RemoveGuide();
     m_iPage = page;

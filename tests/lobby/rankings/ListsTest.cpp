@@ -111,8 +111,11 @@ TEST_F(Rankings, JackpotsAreNarrowedToOneGame) {
     EXPECT_TRUE(Find(FormatText(LobbyText(306), 50)));
     Press("BtnGames");
     EXPECT_FALSE(Find("BtnChooseGame83")) << "it has no replays";
-    Press("BtnPage2");
+    server.DelayAnswers(1);
+    Tap("BtnPage2");
     EXPECT_FALSE(Find("BtnChooseGame80")) << "a tap beside the panel closes it";
+    server.DelayAnswers(0);
+    StepSeconds(2);
     Press("BtnGames");
     Press("BtnChooseGame80");
     EXPECT_TRUE(Find("x3000") && Find(FormatText(LobbyText(306), 80)));
