@@ -60,8 +60,9 @@ void VK_QvCoinRankInGameLayer::ExecuteEvent(Event* event) {
 
 Vec2 VK_QvCoinRankInGameLayer::PlaceOf(bool open) const {
     constexpr float kHeight = 155;
-    if (m_iSide == kRightSide) return {open ? 170.0f : 310.0f, kHeight};
-    return {open ? 129.0f : -11.0f, kHeight};
+    const float toEdge = SideShift().x;  // on wide screens the layer stands further inside
+    if (m_iSide == kRightSide) return {open ? 170 : 310 + toEdge, kHeight};
+    return {open ? 129 : -11 - toEdge, kHeight};
 }
 
 void VK_QvCoinRankInGameLayer::ChangeState(int side, float y) {

@@ -22,7 +22,10 @@ protected:
         game->ShowCoinRankPanel();
         panel = game->child<VK_QvCoinRankInGameLayer>(ICoinRankPanel::kName);
     }
-    ~RacePanel() override { VK_QvCoinRankModel::destroyQvCoinRankModel(); }
+    ~RacePanel() override {
+        GameSceneBase::m_ptLOffset = {};
+        VK_QvCoinRankModel::destroyQvCoinRankModel();
+    }
 
     void Report(int rank) { After(kGameCoinRankRes, ranking_server::RaceReport(kMe, rank)); }
     float HeightOf(const char* name) const {
@@ -42,9 +45,12 @@ TEST_F(RacePanel, OnlyAFarClimbOpensIt) {
     EXPECT_TRUE(panel->IsOpen() && Find("pAniCell"));
     StepSeconds(4);
     EXPECT_FALSE(Find("pAniCell"));
+    GameSceneBase::m_ptLOffset = {140, 0};  // of a wide screen
+    panel->ChangeState(0, 360);
     Tap("Image_RightBtn");
     StepSeconds(0.5f);
     EXPECT_FALSE(panel->IsOpen());
+    EXPECT_LT(panel->find("Image_RightBtn")->convertToWorldSpace({}).x, 0);
 }
 
 TEST_F(RacePanel, TheClimbEndsOnTheOwnRow) {
