@@ -91,7 +91,7 @@ sheet gamevertical_bot_u.plist
 sheet slot_vertical_bot_skin1_u.plist
   slot_vertical_bott_bg_hf.png 360x200 " "
   slot_vertical_bott_di_hf.png 232x60 " "
-  slot_vertical_bott_btn_max_bg.png 139x84 " "
+  slot_vertical_bott_btn_max_bg.png 150x104 " "
   slot_vertical_bott_btn_max_hf.png 130x76 "MAX"
   slot_vertical_bott_btn_max_gray_hf.png 130x76 "MAX"
   slot_vertical_bott_bg_freespin_hf.png 136x80 "SPINS LEFT| "

@@ -191,6 +191,7 @@ void Slot_BaseBottomUILayer::PutSkinOn(Slot_SpinStyleInfo& style) const {
 void Slot_BaseVerticalBottomUILayer::PutSkinOn(Slot_SpinStyleInfo& style) const {
     Slot_BaseBottomUILayer::PutSkinOn(style);
     style.spinWord[0] = "slot_main_btn_GN_spin_hf.png";
+    style.autoMark = "slot_main_btn_GN_auto.png";
     style.spinWordPos = {128.71f, 67.36f};
     style.spinWordSinks = 0;
     style.stopWordPos = {128.71f, 59};

@@ -15,13 +15,21 @@ T* Hidden(T* node) {
     return node;
 }
 
+// In its own size, also if the last look has stretched what was there before.
+void ShowPicture(Sprite* sprite, const char* picture) {
+    const bool isStretched = dynamic_cast<Scale9Sprite*>(sprite) != nullptr;
+    if (isStretched) sprite->removeCenterRect();  // with it the old size would stay
+    sprite->setSpriteFrame(picture);
+    if (isStretched) sprite->setCenterRect({});
+}
+
 void Show(Node* node, const BarPart& part) {
     node->setPosition(part.place);
     const auto& pictures = part.pictures;
     auto* button = dynamic_cast<ui::Button*>(node);
     auto* sprite = dynamic_cast<Sprite*>(node);
     if (button && pictures[0]) button->loadTextures(pictures[0], pictures[1], pictures[2], kFromSheet);
-    if (sprite && pictures[0]) sprite->setSpriteFrame(pictures[0]);
+    if (sprite && pictures[0]) ShowPicture(sprite, pictures[0]);
     if (part.size.width > 0) node->setContentSize(part.size);
     if (part.shown) node->setVisible(*part.shown);
 }
@@ -37,7 +45,6 @@ void Slot_BaseBottomUILayer::onEnter() {
     m_pRuleBtn = AddPart("rules", Clickable(ui::Button::create()));
     m_pTotalBetWord = AddPart("total_bet_word", Sprite::create());
     m_pLineWinLabel = AddPart("line_win", Hidden(CreateText("", {20, {213, 74, 136}, kSystem})));
-    m_pSpinBg = AddPart("spin_plate", CreateFrame(m_stSpinStyle.plate), -1);
     AddFrame(m_pFreeSpinBg.get(), "slot_main_btn_bet2_mf.png", {}, {.name = "pFreeSpin"});
     ShowLook(LookOf(false));
     // The word on the button, for each look.
@@ -100,6 +107,7 @@ void Slot_BaseBottomUILayer::BuildParts(const Lettering& lettering) {
                                  {.scale = lettering.freeSpinScale});
 
     BuildChoices();
+    if (!m_stSpinStyle.plate.empty()) AddPart("spin_plate", CreateFrame(m_stSpinStyle.plate));
     m_pSpinBtn = AddPart("spin", ui::Button::create());
     m_pSpinBtn->setTouchEnabled(false);  // the bar tells taps from long presses itself
     m_pStopBtn = AddPart("stop", Hidden(Clickable(ui::Button::create())));

@@ -167,7 +167,7 @@ protected:
     WeakRef<Node> m_pAutoPanel;
     std::array<WeakRef<ui::Button>, 5> m_pAutoBtn;
     std::array<WeakRef<Sprite>, 3> m_pMaxBetMark, m_pStopWord, m_pSpinWord;  // by look
-    WeakRef<Sprite> m_pFreeSpinBg, m_pSpinBg, m_pTotalBetWord, m_pAutoInfinite, m_pWinWord, m_pAutoMark;
+    WeakRef<Sprite> m_pFreeSpinBg, m_pTotalBetWord, m_pAutoInfinite, m_pWinWord, m_pAutoMark;
     WeakRef<Node> m_pSpinTipsNode;
     WeakRef<SkeletonAnimation> m_pSpinEffect;
 

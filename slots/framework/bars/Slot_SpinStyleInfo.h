@@ -15,7 +15,7 @@ struct Slot_SpinStyleInfo {
     // What plays on the spin button. That of a skin lies on the bar instead.
     enum Effect { kNoEffect = -1, kGlow = 0, kStars = 1, kSkinEffect = 2 };
 
-    std::string plate = {};
+    std::string plate = {};  // none if it's empty
     Looks spin = {}, spinWord = {};
     float spinWordScale = 1;
     Vec2 spinWordPos = {};

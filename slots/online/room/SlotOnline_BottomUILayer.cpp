@@ -50,6 +50,7 @@ const BarLook& SlotOnline_BottomUILayer::LookOf(bool) const { return kRoomBarLoo
 
 void SlotOnline_BottomUILayer::setSpinStyle() {
     Slot_BaseBottomUILayer::setSpinStyle();
+    m_stSpinStyle.plate = {};
     m_stSpinStyle.countFont = "Slot_4P_btn_RD_stop_num.fnt";
 }
 

@@ -82,11 +82,6 @@ void Bingo_BottomUILayer::setSpinStyle() {
     m_stSpinStyle.stopWordPosWithCount = {133, 51};
 }
 
-void Bingo_BottomUILayer::PutSkinOn(Slot_SpinStyleInfo& style) const {
-    Slot_BaseVerticalBottomUILayer::PutSkinOn(style);
-    style.autoMark = "slot_main_btn_GN_auto.png";
-}
-
 void Bingo_BottomUILayer::setAutoSpin(const int32_t* counts) {
     Slot_BaseVerticalBottomUILayer::setAutoSpin(counts);
     for (size_t i = 0; i < m_pAutoBtn.size(); ++i) {

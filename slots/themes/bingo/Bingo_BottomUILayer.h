@@ -21,7 +21,6 @@ protected:
     void Spin() override;
     void Stop() override;
     const BarLook& LookOf(bool skin) const override;
-    void PutSkinOn(Slot_SpinStyleInfo& style) const override;
 
 private:
     static constexpr int kQuickSpins = -2;  // in place of a number of automatic spins

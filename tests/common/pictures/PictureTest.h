@@ -5,6 +5,7 @@
 
 #include "framework/framework.h"
 #include "tests/kit/GameTest.h"
+#include "tests/kit/ScreenColor.h"
 
 // Draws, on white.
 class PictureTest : public GameTest {
@@ -15,18 +16,10 @@ protected:
     }
     void TearDown() override { Renderer::destroy(); }
 
-    // What the next frame shows at a point: one hex digit each for red, green and blue, so that rounding
-    // doesn't matter.
+    // In the next frame.
     std::string ColorAt(const Vec2& point) {
         Step();
-        int width = 0, height = 0;
-        const std::vector<uint8_t> pixels = Renderer::getInstance()->readPixels(width, height);
-        const auto row = static_cast<size_t>(height - 1 - point.y), column = static_cast<size_t>(point.x);
-        std::string color;
-        for (size_t i = 0; i < 3; ++i) {
-            color += "0123456789abcdef"[(pixels[(row * width + column) * 4 + i] + 8) / 17];
-        }
-        return color;
+        return ScreenColor(point);
     }
 
     // A picture file of one colour that ships with the program; its right half may have another opacity.

@@ -5,6 +5,7 @@
 #include "slots/framework/shared/Slot_BaseText.h"
 #include "tests/kit/DialogArt.h"
 #include "tests/kit/GameTest.h"
+#include "tests/kit/ScreenColor.h"
 #include "tests/kit/SlotArt.h"
 #include "tests/slots/TestTheme.h"
 
@@ -236,6 +237,19 @@ TYPED_TEST(BottomBar, TipsGiveWayToWins) {
 }
 
 using LyingBar = BottomBar<Slot_BaseBottomUILayer>;
+
+TEST_F(LyingBar, TheSpinButtonLiesOnItsPlate) {
+    ASSERT_TRUE(Renderer::createOffscreen(1280, 720));
+    const Vec2 middle = SpinButton(), besideIt = middle - Vec2(0.9f * 122, 0);
+    const auto colors = [&] {
+        Step();
+        return std::pair(ScreenColor(middle), ScreenColor(besideIt));
+    };
+    const auto [onButton, onPlate] = colors();
+    Find("spin_plate")->setVisible(false);
+    EXPECT_EQ(colors().first, onButton);
+    EXPECT_NE(colors().second, onPlate);
+}
 
 TEST_F(LyingBar, AGameMayNeedALevel) {
     shipped.Write("game_info_2.conf", "[0]\ngame_id = 5\n[1]\ngame_id = 229\nlv_limit_ingame = 3\n");

@@ -80,6 +80,10 @@ TYPED_TEST(SpinSkin, CountsDownUntilThePlayerClosesIt) {
 TYPED_TEST(SpinSkin, GoesWhenItsTimeIsOver) {
     this->EnterBar();
     EXPECT_FALSE(this->HasSkin());
+    const auto expectFrameOfMax = [this](const Size& size) {
+        if (this->kUpright) EXPECT_EQ(this->Find("max_frame")->getContentSize(), size);
+    };
+    expectFrameOfMax({139, 84});
     const Vec2 place = this->bar->m_pSpinBtn->getPosition();
     const Size size = this->bar->m_pStopBtn->getContentSize();
     this->Screenshot(this->kUpright ? "slot_bar_upright.png" : "slot_bar.png");
@@ -87,9 +91,11 @@ TYPED_TEST(SpinSkin, GoesWhenItsTimeIsOver) {
     this->Give(3);
     this->bar->ChangeSpinSkinByType(kPropSpinSkin, 2);
     EXPECT_TRUE(this->HasSkin());
+    expectFrameOfMax({150, 104});
     EXPECT_NE(this->bar->m_pSpinBtn->getPosition(), place);
     this->StepSeconds(4.5f);
     EXPECT_FALSE(this->HasSkin());
+    expectFrameOfMax({139, 84});
     EXPECT_EQ(this->bar->m_pSpinBtn->getPosition(), place);
     EXPECT_EQ(this->bar->m_pStopBtn->getContentSize(), size);
     EXPECT_EQ(this->screen->turboSkin, 0);
