@@ -48,7 +48,7 @@ void Slot_BaseMainUILayer::DoReplayLoginBegin() {
     CallBackUpdateFrame();
     if (Node* old = getChildByName(kReplayPanel)) old->removeFromParent();
     if (auto* panel = OpenSlotWindow<ISlotReplayPanel>(SlotWindow::kReplayPanel, {.host = this}))
-        PutAt(this, panel, Middle(), 1000, kReplayPanel);
+        PutAt(this, panel, Middle(), WindowOrder(), kReplayPanel);
 }
 
 void Slot_BaseMainUILayer::DoReplayGameStart() {
@@ -61,7 +61,7 @@ void Slot_BaseMainUILayer::DoReplayGameStart() {
     m_iMainUiType = kSpinAsked;
     if (m_pBottomUILayer) {
         m_pBottomUILayer->setSpinStopStatus(Slot_BaseBottomUILayer::kLocked);
-        m_pBottomUILayer->setTotalWin(0, 1);
+        m_pBottomUILayer->showSpinTips(Slot_BaseBottomUILayer::kLuckTip);
     }
     ForgetBag();
     resetRoll();

@@ -106,7 +106,9 @@ void Slot_BaseMainUILayer::AddSpeedButton() {
     Slot_BaseGameLogic* logic = Logic();
     if (!logic->CheckCanShowAct(Slot_BaseGameLogic::kBarSpeedButton)) return;
     auto* button = Game_BaseAddSpeedLayer::create(this);
-    button->init(m_iZOrderBase, Player().m_iGameID, logic->IsInReplayGame());
+    const bool isReplay = logic->IsInReplayGame();
+    // The panel of a replay takes all other touches.
+    button->init(isReplay ? WindowOrder() + 1 : m_iZOrderBase, Player().m_iGameID, isReplay);
     m_pAddSpeedLayer = PutAt(this, button, Middle());
     AddOpacityAni(button, m_fFadeInTime, m_fFadeInDelay);
 }

@@ -86,6 +86,7 @@ std::string Ynhs_MainUILayer::MusicName(bool freeGame) const {
 }
 
 void Ynhs_MainUILayer::DoReplayGameStart() {
+    Bar().HideOneLineWin();
     ResumeGameResult();
     Slot_BaseMainUILayer::DoReplayGameStart();
 }

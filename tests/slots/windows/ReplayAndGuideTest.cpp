@@ -21,9 +21,12 @@ protected:
 
 TEST_F(ReplayPanel, AReplayIsPlayedAgainSharedAndClosed) {
     EXPECT_TRUE(Find("Budi"));
+    Tap("pBtnSpeed");
+    EXPECT_GT(Director::getInstance()->getTimeScale(), 1);
     ASSERT_TRUE(Await("ReplayAgain"));
+    ASSERT_TRUE(Await("line_win"));
     Tap("ReplayAgain");
-    EXPECT_FALSE(Find("ReplayAgain"));
+    EXPECT_FALSE(Find("ReplayAgain") || Find("line_win"));
     ASSERT_TRUE(Await("ReplayAgain"));
     StepSeconds(1);
     EXPECT_EQ(TextOf("win"), "300");
