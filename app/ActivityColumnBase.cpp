@@ -64,6 +64,7 @@ void ActivityColumnBase::SetFolded(bool folded) {
     m_pArrow->setRotation(folded ? 180 : 0);
     ResetBgHeight();
     RefreshActIcon();
+    ReturnToWindow();
 }
 
 void ActivityColumnBase::ResetBgHeight() {
@@ -121,6 +122,17 @@ void ActivityColumnBase::onTouchEnded(Touch*, Event*) {
     m_bGrabbed = false;
     if (std::exchange(m_bDragging, false)) ResetBgPos();
     OnDragging(false);
+}
+
+// A game that hides the column's one may have turned the window.
+void ActivityColumnBase::ReturnToWindow() {
+    const auto returnIfBelow = [self = WeakRef<ActivityColumnBase>(this)] {
+        if (!self || self->m_bDragging) return;
+        const float lowerEnd = self->m_pBg->getPositionY() - self->m_pBg->getContentSize().height;
+        if (lowerEnd < -HalfWindowHeight()) self->ResetBgPos();
+    };
+    auto* game = dynamic_cast<PZGameLayer*>(getParent());
+    game ? game->WhenSeen("column", returnIfBelow) : returnIfBelow();
 }
 
 // To the nearer side, and back into the window.

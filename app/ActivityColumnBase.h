@@ -23,7 +23,7 @@ protected:
 
     // With its upper left corner at home, on either side. It's never higher than so many icons.
     void AddBody(const Vec2& home, float mostRows);
-    // With the height and the icons for that.
+    // With the height and the icons for that, and within the window.
     void SetFolded(bool folded);
     // Without icons it stays hidden.
     void ShowBody(bool shown);
@@ -47,6 +47,7 @@ protected:
 
 private:
     void ResetBgHeight();
+    void ReturnToWindow();  // if it has grown out of it
     void ResetBgPos();
 
     WeakRef<Node> m_pDownBtn, m_pArrow;

@@ -47,6 +47,14 @@ TEST_F(Activities, TheBarFoldsAndSnapsToTheNearerSide) {
     EXPECT_EQ(told.y, 175);
     Tap("ActivityFold");
     EXPECT_NEAR(PlaceOf("ActivityBar").y, 20 + 366, 0.1f);
+    for (const bool isHidden : {false, true}) {
+        Tap("ActivityFold");
+        DragBar({720, 40});
+        House().Screen()->setVisible(!isHidden);
+        House().Screen()->RefreshAllActivtiyIconLayer();
+        House().Screen()->setVisible(true);
+        EXPECT_NEAR(PlaceOf("ActivityBar").y, 20 + 366, 0.1f) << "unfolded by a refresh";
+    }
     DragBar({600, 718});
     EXPECT_NEAR(PlaceOf("ActivityBar").x, 640 - 615.8f, 0.1f);
     EXPECT_NEAR(PlaceOf("ActivityBar").y, 700, 0.1f);

@@ -202,10 +202,11 @@ TEST_F(Offers, APurchaseBehindAnUprightGamesBackMovesNothing) {
     const auto places = [this] {
         Press("Activity7");
         const std::vector<Vec2> places{PlaceOf("BuyFreeSpins"), PlaceOf("TurboTimeLeft"),
-                                       PlaceOf("TurboClose")};
+                                       PlaceOf("TurboClose"), PlaceOf("ActivityBar")};
         Press("TurboClose");
         return places;
     };
+    Drag(PlaceOf("ActivityBar") + Vec2(50, -15), {100, 200}, 3);
     const std::vector<Vec2> before = places();
     const float upperEdge = Find("total_frame")->getContentSize().height / 2;
     EXPECT_EQ(PlaceOf("TurboTimeLeft"), PlaceOf("total_frame") + Vec2(0, upperEdge));
@@ -218,6 +219,7 @@ TEST_F(Offers, APurchaseBehindAnUprightGamesBackMovesNothing) {
     Purse::Add(Purse::kCoins, 5'000);
     House().Screen()->CallBackRefreshMoney(5'000);
     House().Screen()->CallBackGetAward(1, 0);
+    tell("COMMON_ACTIVITY_REFRESH");
     CommonClientRes notice{};
     notice.sKind = 2;
     notice.szText = "The server closes in an hour.";
