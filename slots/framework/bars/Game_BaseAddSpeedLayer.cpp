@@ -286,7 +286,7 @@ void Game_BaseAddSpeedLayer::onTouchEnded(Touch* touch, Event*) {
 }
 
 void Game_BaseAddSpeedLayer::onTouchCancelled(Touch*, Event*) {
-    m_bDragging = false;
+    m_bDragging = m_bTouchInBtn = false;
     if (!m_pGuideNode) setLocalZOrder(m_iOrder);
 }
 

@@ -4,6 +4,7 @@
 
 #include "common/ComMethod.h"
 #include "framework/ModalMask.h"
+#include "slots/framework/bars/Game_BaseAddSpeedLayer.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/themes/aztec/Aztec_GameLogic.h"
@@ -21,8 +22,13 @@ void Aztec_IconTipsLayer::onEnter() {
     setTouchEnabled(true);
 }
 
+void Aztec_IconTipsLayer::onTouchesBegan(const std::vector<Touch*>&, Event*) {
+    const auto* speed = m_pMainUILayer ? m_pMainUILayer->m_pAddSpeedLayer.get() : nullptr;
+    m_bIsTap = m_bTakesTaps && !(speed && speed->IsPressed());
+}
+
 void Aztec_IconTipsLayer::onTouchesEnded(const std::vector<Touch*>& touches, Event*) {
-    if (touches.empty() || !m_bTakesTaps || m_pShown || !m_pMainUILayer) return;
+    if (touches.empty() || !m_bIsTap || m_pShown || !m_pMainUILayer) return;
     // The bar is also locked while he is asked to go on.
     if (m_pMainUILayer->GetMainUiType() != Slot_BaseMainUILayer::kSpinIdle ||
         m_pMainUILayer->m_pBottomUILayer->getBtnStatus() != Slot_BaseBottomUILayer::kCanSpin)

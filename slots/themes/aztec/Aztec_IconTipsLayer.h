@@ -14,9 +14,10 @@ public:
     explicit Aztec_IconTipsLayer(Aztec_MainUILayer* screen);
 
     void onEnter() override;
+    void onTouchesBegan(const std::vector<Touch*>&, Event*) override;
     void onTouchesEnded(const std::vector<Touch*>& touches, Event*) override;
     void CallBackStartTouch() { m_bTakesTaps = true; }
-    void CallBackStopTouch() { m_bTakesTaps = false; }
+    void CallBackStopTouch() { m_bTakesTaps = m_bIsTap = false; }
 
     // The half of the board in which the symbol stands: the panel reaches from the point towards the other.
     enum Side { kLeft = 0, kRight = 1 };
@@ -35,6 +36,7 @@ private:
     WeakRef<Node> m_pShown, m_pPanel;
     Side m_side = kLeft;
     bool m_bTakesTaps = true;
+    bool m_bIsTap = false;  // nothing has stopped the touch since it began
 };
 
 }  // namespace SLOTCOMMON_NS

@@ -11,6 +11,8 @@
 #include "tests/slots/families/topreel/TopReelRounds.h"
 #include "tests/slots/themes/ThemeSuite.h"
 #include "tests/slots/themes/aztec/AztecCase.h"
+#include "tests/slots/windows/WindowArt.h"
+#include "tests/slots/windows/WindowVisit.h"
 
 namespace SLOTCOMMON_NS {
 namespace {
@@ -134,6 +136,8 @@ TEST_F(AztecPlay, ActivityCoinsLieOnSymbolsThatPayAndABoardWithoutSenseIsDropped
 }
 
 TEST_F(AztecPlay, TellsWhatATappedSymbolPaysAndHasItsBoxAndRules) {
+    WriteSlotWindowArt(shipped);
+    VK_LogicLayer::shareLogicLayer()->m_iSlotAddSpeedFlag = 6;
     player.Enter();
     TapBoard({60, 40});  // the highest row of the mask
     EXPECT_EQ(TextOf("pays"), "80\n60\n40\n30");
@@ -146,6 +150,18 @@ TEST_F(AztecPlay, TellsWhatATappedSymbolPaysAndHasItsBoxAndRules) {
     TapBoard({0, 500});
     TapBoard({-300, 240});
     EXPECT_FALSE(Find("pay tips")) << "beside the top reel";
+
+    WindowVisit::OpenActivities();
+    Screen().OnRefreshActivityIcon(false);
+    const auto placeOf = [this](const char* name) { return Find(name)->convertToWorldSpaceAR({}); };
+    const Vec2 board = Screen().m_pEffectMain->getPosition(), bar = placeOf("ActivityBar");
+    Drag(bar + Vec2(50, -15), board, 1);
+    EXPECT_NE(placeOf("ActivityBar"), bar);
+    EXPECT_FALSE(Find("pay tips")) << "the finger has moved the activity bar";
+    Drag(placeOf("pBtnSpeed"), board, 1);
+    Tap("pBtnSpeed");
+    EXPECT_GT(Director::getInstance()->getTimeScale(), 1);
+    EXPECT_FALSE(Find("pay tips")) << "nor are touches of the speed button taps";
 
     Screen().CallBackOpenRule();
     Tap("BtnPrevious");
