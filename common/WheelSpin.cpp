@@ -19,8 +19,8 @@ void WheelSpin::Start(Node* wheel, Options options) {
     m_answer.reset();
     m_isTurning = true;
     m_fSpeed = kFirstSpeed;
-    m_fSinceTick = m_fSeconds = 0;
-    m_iFrames = m_iFramesAfterAnswer = 0;
+    m_fSinceTick = m_fSeconds = m_fFramesAfterAnswer = 0;
+    m_iFrames = 0;
     wheel->schedule([this](float seconds) { Turn(seconds); }, kTurningKey);
 }
 
@@ -40,14 +40,14 @@ int WheelSpin::RestingAngle(int rotation, int sector, int sectors) {
 }
 
 void WheelSpin::Turn(float seconds) {
-    constexpr float kAcceleration = 550, kTickDegrees = 45;
+    constexpr float kAcceleration = 550, kTickDegrees = 45, kLongestFrame = 0.025f;
     m_fSpeed = std::min(m_fSpeed + kAcceleration * seconds, m_options.topSpeed);
     const float way = m_fSpeed * seconds;
     m_pWheel->setRotation(std::trunc(static_cast<float>(WholeDegrees(*m_pWheel.get())) + way));
     m_fSinceTick += way;
     m_fSeconds += seconds;
     ++m_iFrames;
-    if (m_answer) ++m_iFramesAfterAnswer;
+    if (m_answer) m_fFramesAfterAnswer += std::max(seconds / kLongestFrame, 1.0f);
     if (MaySlowDown()) return SlowDown();
     if (m_fSinceTick <= kTickDegrees) return;
     m_fSinceTick = 0;
@@ -56,7 +56,7 @@ void WheelSpin::Turn(float seconds) {
 
 bool WheelSpin::MaySlowDown() const {
     return m_answer && m_fSeconds >= m_options.leastSeconds && m_iFrames >= m_options.leastFrames &&
-           m_iFramesAfterAnswer >= m_options.framesAfterAnswer;
+           m_fFramesAfterAnswer >= static_cast<float>(m_options.framesAfterAnswer);
 }
 
 void WheelSpin::SlowDown() {

@@ -16,7 +16,8 @@ public:
         // It keeps turning at least so long from the start,
         float leastSeconds = 0;
         int leastFrames = 0;
-        // and so long after StopAt.
+        // and so long after StopAt. There a frame of more than 25 ms, as in a game that runs faster, counts
+        // as several.
         int framesAfterAnswer = 0;
         // Slowing down takes this much longer than its way would at top speed.
         float extraSeconds = 1;
@@ -59,6 +60,6 @@ private:
     Options m_options;
     std::optional<Answer> m_answer;
     bool m_isTurning = false;
-    float m_fSpeed = 0, m_fSinceTick = 0, m_fSeconds = 0;
-    int m_iFrames = 0, m_iFramesAfterAnswer = 0;
+    float m_fSpeed = 0, m_fSinceTick = 0, m_fSeconds = 0, m_fFramesAfterAnswer = 0;
+    int m_iFrames = 0;
 };

@@ -50,11 +50,14 @@ TEST_F(WheelSpinTest, TurnsUntilTheAnswerAndItsLeastTime) {
     const struct {
         WheelSpin::Options options;
         int answerAt, end;
+        float speed = 1;  // of the game
     } kCases[] = {{{.leastSeconds = 3}, 60, 180},
                   {{.leastSeconds = 3}, 540, 541},
                   {{.leastFrames = 290}, 120, 290},
-                  {{.framesAfterAnswer = 150}, 60, 210}};
+                  {{.framesAfterAnswer = 150}, 60, 210},
+                  {{.framesAfterAnswer = 200}, 60, 120, 5}};
     for (const auto& it : kCases) {
+        Director::getInstance()->setTimeScale(it.speed);
         spin.Start(wheel, it.options);
         Step(it.answerAt);
         spin.StopAt(1, 8);
