@@ -1,5 +1,6 @@
 #include "common/messages/GameMsgBox.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "common/ComMethod.h"
@@ -372,7 +373,10 @@ void GameMsgBox::StartTimer(const Form& form, Node* background, float seconds, i
             return;
         case Form::TimeOver::Cancel: RunLater(this, RealSeconds(wholeSeconds), cancel); return;
         case Form::TimeOver::CountInText: {
-            if (form.type == kMsgStripCountdownBig) setScale(1.3f);
+            if (form.type == kMsgStripCountdownBig) {
+                const float window = Director::getInstance()->getWinSize().width;
+                setScale(std::min(1.3f, window / background->getContentSize().width));
+            }
             auto* label = background->child<Label>(kStripText);
             CountDown(
                 this, wholeSeconds,

@@ -211,8 +211,10 @@ TEST_F(MessageBoxTest, TheBoxGrowsWithItsText) {
 
 TEST_F(MessageBoxTest, AStripIsNoWiderThanAnUprightScreen) {
     Director::getInstance()->getWindow()->setDesignResolutionSize(720, 1280, ResolutionPolicy::ShowAll);
-    Show(std::string(80, 'w'), kMsgStrip);
-    EXPECT_NEAR(Background().width, 720, 1);
+    for (const MessageBoxType type : {kMsgStrip, kMsgStripCountdownBig}) {
+        Show(std::string(80, 'w'), type, 3);
+        EXPECT_NEAR(Background().width * box.getScale(), 720, 1) << type;
+    }
 }
 
 TEST_F(MessageBoxTest, ARequestEndsWithItsResultOrItsError) {
