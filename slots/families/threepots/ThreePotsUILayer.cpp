@@ -104,8 +104,16 @@ void ThreePotsUILayer::CallBackAddJBPFlyAniEnd() {
     Slot_BaseSound::PlayEffectSound(m_strTheme + "_add_landing");
 }
 
-// The scatters stay. The pool has grown with a paid spin.
-void ThreePotsUILayer::RemoveLandingEffects() {
+void ThreePotsUILayer::GiveResult() {
+    Slot_PotGameUILayer::GiveResult();
+    ShowGrownPool();
+}
+
+// The scatters stay.
+void ThreePotsUILayer::RemoveLandingEffects() { ShowGrownPool(); }
+
+// It grows with paid spins.
+void ThreePotsUILayer::ShowGrownPool() {
     if (!IsFreeSpin()) PotFrame().setBonusValue(Local().m_iBetIndex);
 }
 

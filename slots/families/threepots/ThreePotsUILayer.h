@@ -66,6 +66,7 @@ protected:
     bool HasWonBonusGame() override { return ThreePots::OpensPick(Pots().bonusType); }
     bool EndsFreeGames() const override { return IsFreeSpin(); }
     bool PaysAtOnce() override { return !IsFreeSpin(); }
+    void GiveResult() override;
     void RemoveLandingEffects() override;
     // What has won before goes on winning.
     void ShowWinningCells(const SlotCells& cells) override;
@@ -75,6 +76,7 @@ protected:
 private:
     ThreePotsFrame& PotFrame() const;
     ThreePotsEffects& PotEffects() const;
+    void ShowGrownPool();
     void ShowFlyCoin(float);
 
     const std::string m_strTheme;
