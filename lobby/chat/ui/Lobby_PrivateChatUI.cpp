@@ -16,8 +16,11 @@ void Lobby_PrivateChatUI::onEnter() {
     SortPartners();
 }
 
+// The open talk stays first, so that the latest ones are in sight with it.
 void Lobby_PrivateChatUI::SortPartners() {
     std::ranges::stable_sort(m_partners, Lobby_ChatManage::SortChatUserInfo);
+    std::ranges::stable_partition(
+        m_partners, [this](int userId) { return userId == CurrentPartner(); }, &CM_ChatUserInfo::m_iUserID);
 }
 
 void Lobby_PrivateChatUI::ShowPrivateChatUI() {

@@ -323,6 +323,12 @@ TEST_F(ChatWindow, WhomThePlayerWritesToIsInSight) {
         Answer("Private chat");
         EXPECT_TRUE(IsRowInSight(FormatText("BtnPartner%d", sender.id))) << "the column was scrolled away";
     }
+
+    FindChatUser(LobbyChat().m_vcPrivateUser, bob.id)->m_iLastTime = 1;  // he hasn't written for long
+    Say(ChatServer::kPrivate, {6001, "Old partner"}, "news");
+    Answer("TabPrivate");
+    EXPECT_TRUE(IsRowInSight("BtnPartner5001"));
+    EXPECT_TRUE(IsRowInSight("Unread6001")) << "the tab's dot leads to what is unread";
 }
 
 TEST_F(ChatWindow, OpensOnlyOnAPlayerWhoIsFound) {
