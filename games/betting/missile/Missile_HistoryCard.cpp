@@ -28,6 +28,13 @@ void Missile_HistoryCard::onEnter() {
     PutButton(panel, "btnTotals", "XK_missile_record_btn.png", "", {MiddleOf(*panel).x, 31},
               [this] { ShowTotals(!m_pTotals->isVisible()); });
     AddTotals();
+    setTouchMode(TouchMode::OneByOne);
+    setTouchEnabled(true);
+}
+
+// The chart lies over areas and "collect". The button that has opened it lies behind it, and still closes it.
+bool Missile_HistoryCard::onTouchBegan(Touch* touch, Event*) {
+    return m_pTotals->isVisible() && m_pTotals->getBoundingBox().containsPoint(TouchPoint(this, touch));
 }
 
 void Missile_HistoryCard::AddTotals() {

@@ -5,10 +5,12 @@
 
 namespace ns_brmissile {
 
-// A row of crosses for each round, and on demand a chart of how often each area was hit.
+// A row of crosses for each round, and on demand a chart of how often each area was hit. Taps on the chart
+// don't reach the table.
 class Missile_HistoryCard : public PZGameLayer {
 public:
     void onEnter() override;
+    bool onTouchBegan(Touch* touch, Event* event) override;
     void OnRefreshBigHistoryInfo();
 
 private:

@@ -32,7 +32,8 @@ void Missile_RankLayer::onEnter() {
     constexpr std::pair<int, float> kTitles[] = {
         {36, 66}, {37, 165}, {38, 235}};  // lines, and where they stand
     PZGameLayer::onEnter();
-    m_pBoard = AddStretched(this, "XK_missile_rank_bg.png", {}, Vec2{-500, 33} - SideShift());
+    // Its edge lies over areas, which mustn't hear the taps on it.
+    m_pBoard = AddTouchable(this, "XK_missile_rank_bg.png", {}, Vec2{-500, 33} - SideShift(), {});
     for (const auto& [line, x] : kTitles)
         AddText(m_pBoard, MissileText(line), {20, {132, 105, 224}, kBold}, {x, 411});
     m_list.emplace(PutScrollView(m_pBoard, {270, 380}, {3, 13}),

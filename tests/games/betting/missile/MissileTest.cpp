@@ -398,6 +398,12 @@ TEST_F(Missile, WinningsWaitWhileThePlayerReads) {
     house.StartRound();
     EXPECT_EQ(Served(0.5f), Request());
     Tap("btnCloseRule");
+    // The chart of hits lies over an area and "collect", the board of bettors over the edge of another area.
+    Tap("btnTotals");
+    for (const char* covered : {"area6", "btnGet"}) Tap(covered);
+    TapAt({260, 280});
+    EXPECT_EQ(Served(0.5f), Request());
+    Tap("btnTotals");
     Tap("btnGet");
     EXPECT_EQ(Served(), Request(0, kCollect));
 }
