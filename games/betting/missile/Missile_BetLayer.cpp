@@ -30,8 +30,9 @@ void Missile_BetLayer::onEnter() {
     AddAutoButton();
     // Without a disabled picture they turn grey.
     for (ui::Button* button : {m_pBtnSub, m_pBtnAdd, m_pBtnMax, m_pBtnGet}) button->loadTextureDisabled("");
-    SetBtnEnable(false, kLevelButtons);   // until the table is told
-    if (Room().m_bAutoBet) SetAutoBet();  // it outlasts a login, which makes a new panel
+    SetBtnEnable(false, kLevelButtons);  // until the table is told
+    // Auto mode outlasts a login, which makes a new panel.
+    SetAutoBet();
 }
 
 void Missile_BetLayer::AddFrame() {
@@ -87,11 +88,10 @@ void Missile_BetLayer::AddAutoButton() {
     m_pAutoMask = ::AddFrame(m_pBtnAuto, "XK_missile_btn_auto_mask.png", middle + Vec2{0, 3},
                              {.z = 1, .name = "autoCover"});
     m_pAutoMask->setVisible(false);
-    m_pAutoAni = AddSkeleton(m_pBtnAuto, kMainSkeleton, {.loop = "btn_auto_idle"}, middle);
+    m_pAutoAni = AddSkeleton(m_pBtnAuto, kMainSkeleton, {}, middle);
     AddText(m_pBtnAuto, MissileText(kAutoLine), {20, {217, 42, 234}, kMedium}, {115, 53});
-    m_pAutoNumLabel = PutAt(
-        m_pBtnAuto, CreateText(FormatText(MissileText(kAutoTargetLine), 5), {.size = 24, .font = kMedium}),
-        {115, 23}, 0, "autoTarget");
+    m_pAutoNumLabel =
+        PutAt(m_pBtnAuto, CreateText("", {.size = 24, .font = kMedium}), {115, 23}, 0, "autoTarget");
     m_pAutoNumLabel->enableOutline({214, 59, 228, 255}, 2);
 }
 

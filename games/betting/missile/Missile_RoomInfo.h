@@ -41,7 +41,7 @@ public:
     int m_iContinueWinNum = 0;      // the streak
     int m_iAutoArea = 0;            // of the last bet, which is made again in a streak and in auto mode
     bool m_bAutoBet = false;
-    int m_iAutoWinNum = 0;  // the streak at which auto mode collects
+    int m_iAutoWinNum = 5;  // the streak at which auto mode collects
     int m_iLeftTime = 0;    // seconds of the countdown bars
     PerIndex m_iMaxContinueWin{};
     int m_iJpMinBetIndex = 0;

@@ -167,6 +167,20 @@ TEST_F(Missile, AutoModeCollectsAtItsStreakAndEndsWithTheCoins) {
     EXPECT_FALSE(house.HearBytes(kGameAuthenReq, 1));
 }
 
+TEST_F(Missile, TheTargetOfAutoModeIsFiveUntilAnotherIsTyped) {
+    house.me.llMoney = 15'000;
+    house.table.iBetIndex = 2;
+    Enter();
+    Tap("area2");
+    Served();
+    house.Strike({0, kHit});
+    house.Watch();
+    house.StartRound();
+    Tap("area2");
+    EXPECT_EQ(Message(), g_szBaseText[28]);
+    EXPECT_EQ(TextOf("autoTarget"), "5 wins");
+}
+
 TEST_F(Missile, AWinCountsOnceAndItsPageGoesWithoutEventsOfTheArt) {
     WriteArt(shipped, "skeleton vorn_main_EFF_missile\n  slot settle_num 2x2\n  play settle 1.5");
     WinAndLeave();
