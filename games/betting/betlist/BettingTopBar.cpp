@@ -32,11 +32,13 @@ void BettingTopBar::AddMoney(Node* plate, Label* label, const Vec2& place, float
 
 void BettingTopBar::AddShopButton(Node* plate, const std::string& frame, const Vec2& place) {
     m_pBtnAddMoney = PutButton(plate, "btnAddMoney", frame, "", place, [this] { OnBtnAddMoney(); });
+    m_pBtnAddMoney->loadTextureDisabled("");  // it turns grey
 }
 
 void BettingTopBar::AddMenuButton(const std::string& frame, const Vec2& place) {
     m_pBtnMenu = PutButton(this, "btnMenu", frame, "", place, [this] { OnBtnGameMenu(); });
     m_pBtnMenu->setLocalZOrder(8);
+    m_pBtnMenu->loadTextureDisabled("");
 }
 
 void BettingTopBar::AddDelayIcon(const DelayIconLook& look, const Vec2& place) {
