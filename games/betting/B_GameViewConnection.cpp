@@ -32,8 +32,10 @@ void B_GameView::CallBackGameError(int kind, int code, const std::string& text) 
 }
 
 void B_GameView::CallBackAuthenResult(int result, int serverId, int lockServerId, int gameId) {
-    if (result == 0) CloseMsgBox();
-    if (result == 0 || result == -1) return m_pLogic->CallBackAuthenResOK(1);
+    if (result == 0 || result == -1) {
+        CloseMsgBox();
+        return m_pLogic->CallBackAuthenResOK(1);
+    }
     m_bRoomHasSpoken = m_bRoomHasSpoken || result > kSitsElsewhere;
     if (result == kSitsElsewhere) {
         User().iGameID = gameId;
