@@ -201,6 +201,7 @@ void ZuZaduJL_SelfHandCard::CardComeBackAni() {
     const float seconds = distance < 100 ? 0.2f : distance < 200 ? 0.3f : 0.5f, ownSeconds = seconds + 0.1f;
     for (size_t i = 0; i < m_vcCard.size(); ++i) MoveToSlot(m_vcCard[i], i, i == slot ? ownSeconds : seconds);
 
+    m_pDragged->setLocalZOrder(0);  // so that the next drag brings it to the front again
     m_pComeBackCard = std::exchange(m_pDragged, nullptr);
     RunLater(this, ownSeconds, [this] { m_pComeBackCard = nullptr; });
     Line().ShowSendCardTips(kNoTile, 0);

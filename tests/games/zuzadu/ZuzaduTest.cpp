@@ -110,8 +110,15 @@ TEST_F(Zuzadu, OnlyATileThatFitsIsPlayedAndOnlyInTurn) {
     SitDown();
     house.Deal({{{0x45, 0x00}, {0x11, 0x45, 0x25}, {0x33, 0x22}, {0x44, 0x66}}}, 0);
     house.hands[0] = {0x55, 0x00};
-    house.DragTile(0x25, kLeftEnd);
-    StepSeconds(1);
+    for (const Tile tile : {0x25, 0x11, 0x25}) {
+        house.DragTile(tile, kLeftEnd);
+        StepSeconds(1);
+    }
+    const auto depth = [this](const char* tile) {
+        const auto& drawn = Find(tile)->getParent()->getChildren();
+        return std::find(drawn.begin(), drawn.end(), Find(tile)) - drawn.begin();
+    };
+    EXPECT_GT(depth("tile2:5"), depth("tile1:1")) << "it was picked up after that one";
     house.PlayTurn();
     house.Tell(TurnMsg{.cSeat = 1});
     house.DragTile(0x11, kLeftEnd);
