@@ -21,6 +21,17 @@ void ZuZaduJL_GameTopLayer::onTouchesBegan(const std::vector<Touch*>& touches, E
     TableTopBar::onTouchesBegan(touches, event);
 }
 
+// The veil also hears the touches that tiles and buttons behind it take.
+void ZuZaduJL_GameTopLayer::AddAutoPlayVeil(Node* overlay) {
+    TableTopBar::AddAutoPlayVeil(overlay);
+    auto* listener = EventListenerTouchOneByOne::create();
+    listener->onTouchBegan = [this](Touch*, Event*) {
+        if (m_pGameCallBack) m_pGameCallBack->CallBackSetTuoGuan(false);
+        return false;
+    };
+    getEventDispatcher()->addEventListenerWithSceneGraphPriority(listener, overlay);
+}
+
 void ZuZaduJL_GameTopLayer::ShowPass(int place, bool isOwn) {
     constexpr Vec2 kOffsets[kSeats] = {{110, 0}, {110, 0}, {-110, 0}, {-120, -30}};
     if (kRing.Has(place))

@@ -16,6 +16,9 @@ public:
     void onTouchesBegan(const std::vector<Touch*>& touches, Event* event) override;
     // It replaces the last one.
     void ShowPass(int place, bool isOwn);
+
+protected:
+    void AddAutoPlayVeil(Node* overlay) override;
 };
 
 }  // namespace ns_zuzadujl_qv_game

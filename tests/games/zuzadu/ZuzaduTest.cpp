@@ -159,6 +159,9 @@ TEST_F(Zuzadu, WhoLetsHisTimeRunOutIsPlayedForUntilHeTouches) {
     EXPECT_FALSE(Find("autoPlay"));
     EXPECT_FALSE(house.Hear<PlayReq>(9)) << "it's his turn again, with all its time";
     EXPECT_TRUE(house.Hear<PlayReq>(2));
+    EXPECT_TRUE(Find("autoPlay"));
+    house.DragTile(house.hands[ZuzaduHouse::kOwnSeat].back(), kLeftEnd);
+    EXPECT_FALSE(Find("autoPlay")) << "he has touched one of his tiles";
 }
 
 TEST_F(Zuzadu, WhatTheServerPlaysForHimIsLaidAndAnotherTileThanHisBringsTheTableAnew) {
