@@ -72,7 +72,7 @@ sheet vk_slots_turbo_ui.plist
   tb_btn_wz1.png 150x34 "NO" #b03a3a
   tb_btn_wz2.png 150x34 "KEEP IT" #3c9a4e
 skeleton slot_turbo_bet_Eff_activity
-  slot kuang 250x70 " " #c0502a60
+  slot kuang 204x60 " " #c0502a60
   slot turbo 1x1 at -85,130
   slot bet 1x1 at 125,130
   slot sum_text 1x1 at 0,40
