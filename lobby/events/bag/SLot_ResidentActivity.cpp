@@ -147,7 +147,7 @@ void SLot_ResidentActivity::ShowChosen() {
     const VK_ItemInfo& item = m_SelectItemInfo;
     const Layout& at = Places();
     Node* details = m_pDetails.get();
-    PutAt(details, VK_PackageItem::createPreview(item, 0.8f), at.preview);
+    PutAt(details, VK_PackageItem::createPreview(item), at.preview)->setScale(0.8f);
     AddText(details, item.prop_name, {24, {253, 226, 234}, kRegular, kLeft}, at.preview + Vec2(75, 25));
     AddText(details, FormatText(ActivityText(22), m_iHaveNum), {20, {217, 92, 104}, kRegular, kLeft},
             at.preview + Vec2(75, -20));

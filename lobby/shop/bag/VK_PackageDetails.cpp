@@ -156,8 +156,8 @@ void VK_PackageDetails::AddGrid(Node* parent, const Grid& grid) {
             list->pushBackCustomItem(row);
         }
         const bool isFilled = i < m_vcShowItem.size();
-        VK_PackageItem* cell =
-            VK_PackageItem::createPreview(isFilled ? m_vcShowItem[i] : VK_ItemInfo(), 0.8f);
+        VK_PackageItem* cell = VK_PackageItem::createPreview(isFilled ? m_vcShowItem[i] : VK_ItemInfo());
+        cell->setScale(0.8f);  // as a whole: its count and tags would else reach into its neighbours
         cell->m_bShowBtn = cell->m_bShowNum = cell->m_bShowTime = true;
         cell->setTag(cell->m_ItemInfo.prop_id);
         if (isFilled) {
@@ -191,7 +191,7 @@ void VK_PackageDetails::ShowDetails() {
     const VK_ItemInfo& item = m_SelectItemInfo;
     Node* details = m_pDetailsNode.get();
     details->removeAllChildren();
-    PutAt(details, VK_PackageItem::createPreview(item, 0.8f), {-90, 151});
+    PutAt(details, VK_PackageItem::createPreview(item), {-90, 151})->setScale(0.8f);
     AddText(details, DescriptionOf(item), {22, {255, 197, 212}, kRegular, kTopLeft}, {-140, 65});
     Label* name = AddText(details, NameOf(item), {24, Color3B::WHITE, kBold, kLeft}, {-15, 175});
     name->setDimensions(170, 77);

@@ -86,6 +86,11 @@ TEST_F(BagTest, EachCardOfFreeSpinsHasItsCellUntilItExpires) {
     give(13, "8000", now);
     Answer("pBtnPackages");
     EXPECT_TRUE(Find("x9K") && Find("x5K") && !Find("x8K"));
+    const auto edge = [this](const char* bet, float side) {
+        const Node* strip = Find(bet)->getParent();
+        return strip->convertToWorldSpace({WidthOf(strip) * side, 0}).x;
+    };
+    EXPECT_LE(edge("x9K", 1), edge("x5K", 0)) << "each strip stays in its own cell";
     TapCell(1);
     StepSeconds(5);
     Answer("BtnUse");
