@@ -75,8 +75,9 @@ void VK_QvFristChargeLayer::ShowVipGift() {
 
 void VK_QvFristChargeLayer::ShowGift() {
     constexpr float kUprightScale = 0.85f;
-    m_pImgNode = PutAt(this, Sprite::create("VK_sc_bg.png"), ScreenMiddle());
-    m_pImgNode->setScale(IsUpright() ? kUprightScale : 1);
+    Sprite* background = PutAt(this, Sprite::create("VK_sc_bg.png"), ScreenMiddle());
+    background->setScale(IsUpright() ? kUprightScale : 1);
+    if (m_bFirstChargeOk) m_pImgNode = background;
     ExSkeletonAnimation* gift =
         AddSkeleton(AddGiftNode(kUprightScale, {328, 214}), "eff_spine_VK_sclb", {"cx", "loop"});
     const ChargeAmounts coins(*m_pChargeInfo);

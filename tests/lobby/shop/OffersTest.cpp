@@ -175,6 +175,18 @@ TEST_F(OffersTest, AnOfferThatIsAPictureHasItsButtonsInIt) {
     ExpectServersBalance();
 }
 
+TEST_F(OffersTest, ATapBesideAGiftClosesOnlyTheFirstOffer) {
+    VK_LogicLayer::SetUserInfoFlagOneBit(48, true);
+    for (const auto& [kind, stays] :
+         {std::pair{int{kOfferFirstCharge}, false}, {kOfferSecondFirstCharge, true}}) {
+        Open(windows::kFirstCharge, {.kind = kind});
+        ASSERT_TRUE(IsOpen()) << kind;
+        TapAt({20, 20});
+        StepSeconds(0.5f);
+        EXPECT_EQ(IsOpen(), stays) << kind;
+    }
+}
+
 TEST_F(OffersTest, OneOfThreeChoicesEndsTheOfferAlsoWithoutItsWindow) {
     VK_LogicLayer::SetUserInfoFlagOneBit(29, true);
     Node* offer = Open(windows::kFirstCharge, {.kind = 4});
