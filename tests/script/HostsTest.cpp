@@ -58,6 +58,8 @@ TEST_F(FishGame, IsFetchedPlayedAndLeftTwice) {
     StepSeconds(1);
     EXPECT_EQ(User().iMoney, 1'235'067);
     house.Change([](ShopHouse::Books& books) { books.coins = 1'235'067; });
+    Answer("VipPanel");
+    ASSERT_TRUE(Find("Item2")) << "its window would open behind the game";
     Answer("Item2");
     PayInStore();
     CollectAward();

@@ -119,7 +119,8 @@ void VK_QvShopLayer::RefreshtVipInfo() {
 
 void VK_QvShopLayer::onBtnVip(Ref* sender) {
     VK_QvLobbyLayer* lobby = RunningLobby();
-    if (VK_LogicLayer::m_iIsInSlotGame != 0 || !lobby || lobby->PlayerPlace() != VK_QvLobbyLayer::kInLobby)
+    if (VK_LogicLayer::m_iIsInSlotGame != 0 || !IsLobbyNear() ||
+        lobby->PlayerPlace() != VK_QvLobbyLayer::kInLobby)
         return;
     if (sender) PlayClick();
     if (m_bShop2) LogShopUse(kTappedVip);

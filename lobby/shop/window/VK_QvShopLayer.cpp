@@ -13,6 +13,7 @@
 #include "lobby/logic/records/Activities.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/main/UsageLog.h"
+#include "lobby/main/hooks/ScriptHooks.h"
 #include "lobby/shop/purchase/Booking.h"
 #include "lobby/shop/purchase/LobbyCommonVac.h"
 
@@ -84,7 +85,7 @@ void VK_QvShopLayer::Listen(const char* event, std::function<void()> handler) {
 
 bool VK_QvShopLayer::IsLobbyNear() {
     const VK_QvLobbyLayer* lobby = RunningLobby();
-    return lobby && lobby->PlayerPlace() != VK_QvLobbyLayer::kInGame;
+    return lobby && lobby->PlayerPlace() != VK_QvLobbyLayer::kInGame && !ScriptHooks::gameIsOpen();
 }
 
 bool VK_QvShopLayer::LeadsToActivities() const {
