@@ -81,7 +81,8 @@ void Slot_PopUp::AddParts() {
 
     const Slot_PopUpStyle::Button& look = m_style.button;
     if (look.picture.empty()) return;
-    auto* button = ui::Button::createWithExtraAbove(look.picture, look.picture, {}, look.caption,
+    // It keeps its colour while it can't be pressed.
+    auto* button = ui::Button::createWithExtraAbove(look.picture, look.picture, look.picture, look.caption,
                                                     ui::TextureResType::Plist);
     button->setScale(look.scale);
     AddPart(button, look.slot, look.place);

@@ -60,8 +60,7 @@ struct Slot_PopUpStyle {
         float scale;
     };
     struct Button {
-        // kDeaf looks as usual, but takes no touches.
-        enum WhileCounting { kDisabled, kDeaf, kHidden, kSkips, kCollects };
+        enum WhileCounting { kDisabled, kHidden, kSkips, kCollects };
         std::string picture = {}, caption = {};
         std::string slot = {};
         Vec2 place = {};

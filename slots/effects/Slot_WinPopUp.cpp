@@ -53,7 +53,6 @@ void Slot_WinPopUp::BeginCount() {
     if (!m_pButton) return;
     using Button = Slot_PopUpStyle::Button;
     if (m_style.button.whileCounting == Button::kDisabled) m_pButton->setEnabled(false);
-    if (m_style.button.whileCounting == Button::kDeaf) m_pButton->setTouchEnabled(false);
     if (m_style.button.whileCounting == Button::kHidden) m_pButton->setVisible(false);
 }
 
@@ -79,7 +78,6 @@ void Slot_WinPopUp::EndCount() {
     if (m_style.counting.endStopsSounds) Slot_BaseSound::StopAllEffectSound();
     if (!m_pButton) return;
     m_pButton->setEnabled(true);
-    m_pButton->setTouchEnabled(true);
     m_pButton->setVisible(true);
 }
 

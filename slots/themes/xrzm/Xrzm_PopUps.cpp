@@ -78,9 +78,7 @@ Slot_PopUpStyle Xrzm_EffectFreeGameWin::Style() const {
             .spins =
                 {.font = kXrzmCardFont, .slot = "cishu", .place = {25, 0}, .scale = 0.3f, .isGrouped = false},
             .amount = {.font = kXrzmCardFont, .slot = "jine", .scale = 0.7f, .kerning = 10},
-            .button = {.picture = "SD_youwin_btn_confirm.png",
-                       .slot = "anniu",
-                       .whileCounting = Slot_PopUpStyle::Button::kDeaf},
+            .button = {.picture = "SD_youwin_btn_confirm.png", .slot = "anniu"},
             .stopsMusic = true,
             .music = kCardOpens,
             .counting = {.tick = "xrzm_sumroll.mp3",
