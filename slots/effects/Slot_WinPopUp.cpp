@@ -74,7 +74,7 @@ void Slot_WinPopUp::EndCount() {
     ShowAmount(m_llShowMoney = m_llWinMoney);
     unscheduleUpdate();
     unschedule(&Slot_WinPopUp::Tick);
-    StopSpSound();
+    if (!m_style.counting.tick.empty()) SoundManage::shareSoundManage()->StopAllSound();
     if (m_style.counting.endStopsSounds) Slot_BaseSound::StopAllEffectSound();
     if (!m_pButton) return;
     m_pButton->setEnabled(true);

@@ -24,8 +24,6 @@ protected:
     virtual void ShowAmount(int64_t amount);
     // The player has cut the count short, or collects by a touch.
     virtual void OnTouched() {}
-    // The theme's own sound of counting ends.
-    virtual void StopSpSound() {}
     // The full amount shows. This waits for the player or the time.
     virtual void OnCounted() { CloseIn(m_style.stay.value_or(m_fUsualStay)); }
 

@@ -1,7 +1,6 @@
 #include "slots/themes/ace/Ace_PopUps.h"
 
 #include "framework/RunLater.h"
-#include "framework/SoundManage.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
@@ -119,10 +118,6 @@ Slot_PopUpStyle Ace_EffectFreeGameWin::Style() const {
 void Ace_EffectFreeGameWin::OnClickGet(Ref* sender) {
     if (!IsCounting()) Slot_BaseSound::StopAllEffectSound();
     Slot_BaseEffectFreeGameWin::OnClickGet(sender);
-}
-
-void Ace_EffectFreeGameWin::StopSpSound() {
-    if (m_ace.countSilencesAll) SoundManage::shareSoundManage()->StopAllSound();
 }
 
 Ace_RuleUILayer::Ace_RuleUILayer(Slot_BaseMainUILayer* screen, const Ace_Style& style)

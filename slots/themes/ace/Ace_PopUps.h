@@ -41,9 +41,6 @@ public:
     Slot_PopUpStyle Style() const override;
     void OnClickGet(Ref* sender) override;
 
-protected:
-    void StopSpSound() override;
-
 private:
     const Ace_Style& m_ace;
 };

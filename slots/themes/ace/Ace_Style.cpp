@@ -49,7 +49,6 @@ const Ace_Style& AceStyle() {
                   .tipRest = 0.7f,
                   .spinBringsNextTip = true},
         .resultSkins = {"EN"},
-        .countSilencesAll = false,
         .rulePages = 4,
         .ruleArrows = 230};
     return kStyle;

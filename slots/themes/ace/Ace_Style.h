@@ -53,7 +53,6 @@ struct Ace_Style {
 
     // --- windows
     std::vector<std::string> resultSkins;  // by language, from 1 on
-    bool countSilencesAll;
     int rulePages;
     float ruleArrows;  // from the middle
 

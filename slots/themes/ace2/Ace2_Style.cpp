@@ -28,7 +28,6 @@ const Ace_Style& Ace2Style() {
                   .tipRest = 1.2f,
                   .spinBringsNextTip = false},
         .resultSkins = {"EN", "BA"},
-        .countSilencesAll = true,
         .rulePages = 5,
         .ruleArrows = 260};
     return kStyle;

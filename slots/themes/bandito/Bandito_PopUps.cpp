@@ -1,6 +1,5 @@
 #include "slots/themes/bandito/Bandito_PopUps.h"
 
-#include "framework/SoundManage.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 
@@ -94,7 +93,6 @@ void Bandito_EffectFreeGameWin::OnClickGet(Ref* sender) {
 
 void Bandito_EffectFreeGameWin::OnCounted() {
     FlashSkeleton(this, kPopUpGlow, "num_roll");
-    SoundManage::shareSoundManage()->StopAllSound();
     Slot_BaseEffectFreeGameWin::OnCounted();
 }
 

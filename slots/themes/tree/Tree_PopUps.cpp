@@ -1,6 +1,5 @@
 #include "slots/themes/tree/Tree_PopUps.h"
 
-#include "framework/SoundManage.h"
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/themes/tree/Tree_Icon.h"
 
@@ -42,8 +41,6 @@ Slot_PopUpStyle Tree_EffectFreeGameWin::Style() const {
 }
 
 void Tree_EffectFreeGameWin::Decorate() { FlashSkeleton(this, kSettlementSkeleton, "settlement_appear_top"); }
-
-void Tree_EffectFreeGameWin::OnTouched() { SoundManage::shareSoundManage()->StopAllSound(); }
 
 Tree_RuleUILayer::Tree_RuleUILayer(Slot_BaseMainUILayer* screen)
     : Slot_BaseRuleUILayer(

@@ -22,7 +22,6 @@ public:
 
 protected:
     void Decorate() override;
-    void OnTouched() override;
 };
 
 class Tree_RuleUILayer : public Slot_BaseRuleUILayer {

@@ -1,6 +1,8 @@
 #include "slots/effects/FeaturePopUps.h"
 #include "slots/effects/Slot_BaseAniMaxWin.h"
 #include "slots/effects/Slot_BaseEffectBigWin.h"
+#include "slots/framework/shared/Slot_BaseSound.h"
+#include "tests/kit/Speaker.h"
 #include "tests/slots/effects/EffectsTest.h"
 
 namespace SLOTCOMMON_NS {
@@ -21,7 +23,7 @@ public:
                 .button = {.picture = "button.png",
                            .slot = "btn",
                            .whileCounting = Slot_PopUpStyle::Button::kSkips},
-                .counting = {.touchAfter = 1.5f, .touchCollects = true},
+                .counting = {.tick = "tick.wav", .touchAfter = 1.5f, .touchCollects = true},
                 .stay = 2,
                 .leaving = {.seconds = 3,
                             .transition = {.skeleton = "curtain", .appear = "cross", .isMain = true},
@@ -38,10 +40,14 @@ protected:
 
 TEST_F(PopUps, ACardIsSkippedAndCollectedOnceHoweverItIsTapped) {
     Ship("sheet words.plist\n  title.png 300x50 \"YOU WON\"\n  button.png 200x60 \"COLLECT\"");
+    Ship("sound tick.wav 3");
     WritePopUpArt(shipped, {make<Card>(nullptr, 0, 0, 0)->Style()});
     ASSERT_TRUE(Enter());
+    Slot_BaseSound::SetOpen(false, true);
+    Speaker speaker;
     Card* card = Show<Card>(8, int64_t{9'000'000'000'000'001}, 6.0f);
     StepSeconds(0.3f);
+    EXPECT_FALSE(speaker.Now().empty());
     EXPECT_EQ(card->m_pBgLayer->getOpacity(), 0);
     Tap("PopUpButton");
     Touch();
@@ -53,6 +59,7 @@ TEST_F(PopUps, ACardIsSkippedAndCollectedOnceHoweverItIsTapped) {
     Tap("PopUpButton");
     Step(2);
     EXPECT_EQ(TextOf("PopUpAmount"), "9,000,000,000,000,001");
+    EXPECT_TRUE(speaker.Now().empty()) << "the last tick is longer than the count";
     EXPECT_NEAR(Find("PopUpAmount")->getBoundingBox().size.width, 200, 1);
     EXPECT_FALSE(card->IsClosing());
     Screenshot("slot_pop_up.png");
