@@ -177,6 +177,11 @@ float CellEffects::Eliminate(int cell) {
 
 // --- with the reels
 
+void CellEffects::HidePictures() {
+    for (Effect& effect : m_effects)
+        if (effect.IsThere()) HidePicture(effect);
+}
+
 // A column that falls deals its pictures anew, so this is also where the right one is hidden again.
 void CellEffects::Follow(int cell, float dy, int kind) {
     for (Effect& effect : m_effects) {

@@ -83,6 +83,8 @@ public:
     float Eliminate(int cell);
 
     // --- with the reels
+    // They have shown all their pictures again.
+    void HidePictures();
     // The cell's symbol has moved on its reel.
     void Follow(int cell, float dy, int kind = kSymbol);
     // Symbols are about to fall: from now on those of cell n are known by newCells[n], and go if that's -1.

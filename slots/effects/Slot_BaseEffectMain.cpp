@@ -16,16 +16,25 @@ Slot_BaseEffectMain::Slot_BaseEffectMain(Slot_BaseMainUILayer* screen, CellEffec
 }
 
 CellEffects* Slot_BaseEffectMain::NewCells(CellEffectsStyle style) {
-    return make<CellEffects>(std::move(style),
-                             CellEffects::Board{.placeOf = [this](int cell) { return PlaceOf(cell); },
-                                                .columnOf = &ColumnOf,
-                                                .pictureOf = [this](int cell) { return ReelIcon(cell); },
-                                                .newPicture = [this] { return NewIcon(); }});
+    CellEffects* layer = make<CellEffects>(
+        std::move(style), CellEffects::Board{.placeOf = [this](int cell) { return PlaceOf(cell); },
+                                             .columnOf = &ColumnOf,
+                                             .pictureOf = [this](int cell) { return ReelIcon(cell); },
+                                             .newPicture = [this] { return NewIcon(); }});
+    m_layers.emplace_back(layer);
+    return layer;
 }
 
 void Slot_BaseEffectMain::stopEnterEffect() {
     if (m_pMainUILayer) m_pMainUILayer->CallBackUserLoginOK();
     removeItemEffect();
+}
+
+// Whoever calls this has the reels show all their pictures first.
+void Slot_BaseEffectMain::removeItemEffect() {
+    m_pItemEffectNode->Clear();
+    for (const auto& layer : m_layers)
+        if (layer) layer->HidePictures();
 }
 
 // --- the board

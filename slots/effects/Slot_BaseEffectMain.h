@@ -38,7 +38,8 @@ public:
     virtual void play5OfAKindEffect(float& seconds) {}
     virtual void playColLightEffect(int column) {}
     virtual void playBigWinEffect(float) {}
-    void removeItemEffect() override { m_pItemEffectNode->Clear(); }
+    // What a theme has on other layers goes on, in place of the reels' pictures.
+    void removeItemEffect() override;
     virtual void removeColLightEffect() {}
     virtual int getItemSpeEffectCount() { return static_cast<int>(m_pItemSpeEffectNode->getChildrenCount()); }
     virtual int getItemEffectCount() { return static_cast<int>(m_pItemEffectNode->getChildrenCount()); }
@@ -79,6 +80,7 @@ protected:
 
 private:
     const Vec2 m_first, m_step;
+    std::vector<WeakRef<CellEffects>> m_layers;
 };
 
 // The same for themes whose winning symbols go, so that others fall. They name a cell in either way, and say

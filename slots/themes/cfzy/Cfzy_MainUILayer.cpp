@@ -282,8 +282,8 @@ void Cfzy_MainUILayer::doAllAniEffectEnd(float) {
 }
 
 void Cfzy_MainUILayer::doRemoveItemEffect(float) {
-    Slot_BaseMainUILayer::doRemoveItemEffect(0);
     m_pRollerLayer->ShowAllSymbols();
+    Slot_BaseMainUILayer::doRemoveItemEffect(0);
 }
 
 void Cfzy_MainUILayer::doCheckPopEffect(float) {

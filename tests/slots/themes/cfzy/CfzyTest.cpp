@@ -3,6 +3,7 @@
 #include "lobby/logic/models/JbdjModel.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/themes/cfzy/Cfzy_GameView.h"
+#include "slots/themes/cfzy/Cfzy_RollerLayer.h"
 #include "tests/kit/Speaker.h"
 #include "tests/slots/themes/ThemeSuite.h"
 #include "tests/slots/themes/cfzy/CfzyCase.h"
@@ -130,7 +131,9 @@ TEST_F(CfzyLooks, RulesCancelCaptionAndSoundsOfLandings) {
     for (const char* sound :
          {"scatter_smart", "near_win", "bonus_smart1", "bonus_smart2", "bonus_smart3", "bonus_smart4"})
         Ship(FormatText("sound music/EOF_%s.mp3 0.2", sound));
-    ThemePlayer player(*this, kCfzyCase.Make(), [](const std::string&, const std::string&) {});
+    ThemeCase theme = kCfzyCase.Make();
+    theme.art.outline += "skeleton eff_spine_cfzy_icon_0\n  play animation2 1\n  play animation3 1\n";
+    ThemePlayer player(*this, theme, [](const std::string&, const std::string&) {});
     player.Enter();
     auto& screen = player.Screen();
 
@@ -162,6 +165,9 @@ TEST_F(CfzyLooks, RulesCancelCaptionAndSoundsOfLandings) {
     EXPECT_EQ(
         heard,
         "scatter_smart.mp3 bonus_smart1.mp3 scatter_smart.mp3 near_win.mp3 bonus_smart2.mp3 near_win.mp3 ");
+    for (const auto& part : screen.getChildren())
+        if (const auto* reels = dynamic_cast<const Cfzy_RollerLayer*>(part.get()))
+            EXPECT_FALSE(reels->IconAt(0)->isVisible()) << "its scatter still moves in front of it";
 }
 
 TEST_F(CfzyGame, AReplayIgnoresTheRespinsThatThePlayerHasLeft) {
