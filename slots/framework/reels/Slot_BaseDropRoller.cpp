@@ -15,7 +15,7 @@ void Slot_BaseDropRoller::startRoll() {
     m_iDropDelay = 0;
     BeginFall(m_drop.out, m_drop.out.columnDelay * m_iIndex, kRolling);
     for (int place = 0; place < ResultCount(); ++place) {
-        m_fall[place].goal = -m_style.clipBelow - LengthOf(*m_pIcon[place]);
+        m_fall[place].goal = -m_style.clipBelow - LengthOf(*m_pIcon[place]) - m_drop.overhang;
         m_fall[place].phase = kFalls;
     }
     BeginSpin(kRolling);

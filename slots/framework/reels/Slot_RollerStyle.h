@@ -76,6 +76,8 @@ struct Slot_DropStyle {
     Slot_FallStyle out = {
         .columnDelay = 4, .symbolDelay = 2, .speed = 0, .speedLess = 0, .speedGain = 6.4f, .maxSpeed = 32};
     Slot_FallStyle in = {.columnDelay = 11, .speed = 40, .speedLess = 0, .gap = 142};
+    // Pictures that are higher than their cells fall so much further, until they are out of sight too.
+    float overhang = 0;
 };
 
 }  // namespace SLOTCOMMON_NS

@@ -12,7 +12,7 @@ static constexpr Slot_FallStyle kRomaIn = {
 
 Roma_Roller::Roma_Roller(Slot_BaseMainUILayer* screen)
     : Slot_BaseDropRoller(screen, {.rows = Roma::kRows, .width = 157, .itemHeight = 140, .fall = kRomaIn},
-                          {kRomaOut, kRomaIn}) {}
+                          {.out = kRomaOut, .in = kRomaIn, .overhang = 20}) {}
 
 bool Roma_Roller::IsFast() const { return m_pMainUILayer && m_pMainUILayer->GetFastAutoTips() == 1; }
 

@@ -18,8 +18,9 @@ constexpr Slot_RollerStyle kStormReel = {
 constexpr Slot_DropStyle kStormDrop = {
     .out =
         {.columnDelay = 5, .symbolDelay = 2, .speed = 0, .speedLess = 0, .speedGain = 6.4f, .maxSpeed = 32},
-    .in = {
-        .columnDelay = 11, .speed = 28, .speedLess = 0, .hop = kDip, .hopSpeed = kRise, .gap = kCellHeight}};
+    .in =
+        {.columnDelay = 11, .speed = 28, .speedLess = 0, .hop = kDip, .hopSpeed = kRise, .gap = kCellHeight},
+    .overhang = 104.5f};
 
 }  // namespace
 

@@ -12,7 +12,8 @@ constexpr Slot_RollerStyle kTgrcReel = {
     .itemHeight = MultiplierBoard::kCellHeight,
     .fall = {.columnDelay = 8, .speed = 58, .speedLess = 5, .hop = -14.4f, .hopSpeed = 1.44f}};
 constexpr Slot_DropStyle kTgrcDrop = {.out = {.columnDelay = 4, .speed = 66, .speedLess = 5},
-                                      .in = {.columnDelay = 8, .speed = 58, .speedLess = 5, .above = 30}};
+                                      .in = {.columnDelay = 8, .speed = 58, .speedLess = 5, .above = 30},
+                                      .overhang = 104.5f};
 
 }  // namespace
 

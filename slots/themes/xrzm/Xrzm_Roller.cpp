@@ -11,7 +11,7 @@ static constexpr Slot_FallStyle kXrzmFall = {
 Xrzm_Roller::Xrzm_Roller(Slot_BaseMainUILayer* screen)
     : Slot_MultiplierRoller(
           screen, {.rows = MultiplierBoard::kRows, .width = 130, .itemHeight = 100, .fall = kXrzmFall},
-          {.out = {.columnDelay = 4, .speed = 66, .speedLess = 5}, .in = kXrzmFall}) {
+          {.out = {.columnDelay = 4, .speed = 66, .speedLess = 5}, .in = kXrzmFall, .overhang = 102.5f}) {
     m_drop.in.above = 30;
     m_bLandsAtRest = true;
 }

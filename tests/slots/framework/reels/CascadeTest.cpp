@@ -211,7 +211,7 @@ TEST_F(Cascade, AQuickStopKeepsTheColumnsApart) {
 }
 
 TEST_F(Cascade, DroppingReelsEmptyTheBoardBeforeTheResultFallsIn) {
-    const auto reels = Build<Dropping>(kStyle, Slot_DropStyle{});
+    const auto reels = Build<Dropping>(kStyle, Slot_DropStyle{.overhang = 60});
     reels[4]->setIconLength(Ints(5, 1));
     Start(reels);
     reels[0]->setResult(0, Grid(5));
@@ -222,6 +222,7 @@ TEST_F(Cascade, DroppingReelsEmptyTheBoardBeforeTheResultFallsIn) {
     }
     StepSeconds(2);
     EXPECT_EQ(screen->stops, 0);
+    EXPECT_EQ(Heights(reels[4]), Floats(5, -50 - 60)) << "nor does a picture stick out of the lower edge";
     EXPECT_EQ(Dropping::landed, 5) << "falling out is no landing";
     Give(reels, Grid(5));
     ASSERT_TRUE(RunUntil([&] { return screen->stops == 1; }));
