@@ -266,8 +266,9 @@ void Slot_BaseRoller::Land() {
         ShowPassingSymbol(RaiseLowest());
         --m_iLandPos;
     }
+    // How far it swings is measured on the symbol, which may stand lower than its cell.
     const float foot = FootOf(*m_pIcon[m_iLandPos]);
-    if (m_style.overshoot > 0 ? foot >= -m_style.overshoot : foot > 0) return;
+    if (m_style.overshoot > 0 ? foot + m_style.iconShift.y >= -m_style.overshoot : foot > 0) return;
     if (m_style.overshoot <= 0) MoveSymbols(-foot);
     m_iRollState = kRising;
     if (!m_style.lateRebound) OnRebound();

@@ -45,6 +45,18 @@ TEST_F(Reel, LandsOnTheResultAndComesBackOneColumnAfterTheOther) {
     EXPECT_EQ(screen->stops, 1);
 }
 
+TEST_F(Reel, SymbolsThatStandBelowTheirCellsSwingNoFurther) {
+    const auto reels = Build<Slot_BaseRoller>(Slot_RollerStyle{.itemHeight = 150, .iconShift = {0, -1}});
+    float lowest = 74;
+    screen->onRebound = [&](int column) {
+        lowest = std::min(lowest, reels[column]->ResultIcon(0)->getPositionY());
+    };
+    Start(reels);
+    Give(reels, Grid(3));
+    ASSERT_TRUE(RunUntil([&] { return screen->stops == 1; }));
+    EXPECT_FLOAT_EQ(lowest, 74 - 90);
+}
+
 TEST_F(Reel, TakesAResultThatCameBeforeTheStartUnlessItIsForgotten) {
     const auto reels = Build<Slot_BaseRoller>();
     Give(reels, Grid(3));
