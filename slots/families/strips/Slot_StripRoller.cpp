@@ -25,6 +25,7 @@ Slot_RollerStyle WithStripMotion(Slot_RollerStyle style) {
     style.width = 160;
     style.rollSpeed = style.slowSpeed = 40;
     style.slowestSpeed = 4;
+    style.lateRebound = true;  // a scatter's animation takes its place once that has come to rest
     return style;
 }
 

@@ -13,7 +13,6 @@ Tree_Roller::Tree_Roller(Slot_BaseMainUILayer* screen)
                                 .icons = 7,
                                 .itemHeight = 136,
                                 .gridRows = Tree::kRows,
-                                .lateRebound = true,
                                 .slowBy = 0.8f,
                                 .slowSteps = 10}) {}
 

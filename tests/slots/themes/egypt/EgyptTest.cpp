@@ -46,6 +46,7 @@ TEST_F(EgyptGame, HoldsItsReelsForAScatterAndCollectsWithoutAny) {
     // The first and the third reel have a scatter.
     player.PlayUpTo(player.Round("free games"), 1);
     player.Await([&] { return Find("pLight"); }, "the fourth reel is lit");
+    EXPECT_EQ(screen.m_pRoller[2]->ResultIcon(0)->getPositionY(), 75) << "its scatter comes with it";
     player.PlayOn(2);
     EXPECT_EQ(Find("pLight")->getPositionX(), 159);
     Screenshot("egypt_near_win.png");
