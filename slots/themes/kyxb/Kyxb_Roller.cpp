@@ -27,7 +27,6 @@ static constexpr Slot_RollerStyle KyxbReel() {
     style.clipBelow = 55;
     style.clipAbove = 945;
     style.gridRows = Kyxb::kRows;
-    style.landSpeed = 30;
     style.slowSpeed = 60;
     style.slowestSpeed = 10;
     style.slowSteps = INT_MAX;

@@ -95,9 +95,14 @@ TEST_F(KyxbPlay, TwoScattersSlowTheReelsThreeAreAnnouncedAndTheRulesKeepTheirPag
     player.PlayUpTo(player.Round("near win"), 1);
     player.Await([&] { return Find("nearwin"); }, "the third column is lit");
     player.PlayOn(2);
-    EXPECT_EQ(Screen().m_pRoller[2]->getRollerType(), Slot_BaseRoller::kRolling);
-    player.PlayOn(2);
-    EXPECT_EQ(Screen().m_pRoller[2]->getRollerType(), Slot_BaseRoller::kIdle);
+    const Slot_BaseRoller& lit = *Screen().m_pRoller[2].get();
+    EXPECT_EQ(lit.getRollerType(), Slot_BaseRoller::kRolling);
+    player.Await([&] { return lit.getRollerType() == Slot_BaseRoller::kLanding; }, "its result comes down");
+    const float height = lit.ResultIcon(0)->getPositionY();
+    Step();
+    EXPECT_LT(height - lit.ResultIcon(0)->getPositionY(), 15) << "as slowly as before";
+    player.PlayOn(1);
+    EXPECT_EQ(lit.getRollerType(), Slot_BaseRoller::kIdle);
     EXPECT_EQ(Screen().m_pRoller[3]->getRollerType(), Slot_BaseRoller::kRolling);
     player.house.TapSpin();
     player.PlayOn(0.6f);
