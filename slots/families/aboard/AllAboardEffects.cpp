@@ -88,8 +88,10 @@ void AllAboardEffects::playColLightEffectBlack(int column, Wish wish) {
     Cells().addChild(m_pShades.get(), shade.z);
     for (int dark = 0; dark < AllAboard::kColumns; ++dark, shade.middle.x += m_cellStep.x)
         if (dark != column) AddShade(m_pShades.get(), shade);
-    m_pNearWin = AddSkeleton(&Cells(), m_look.nearWin, {.loop = "nearwin"},
-                             m_look.nearWinPlace + Vec2(m_cellStep.x * column, 0), m_look.nearWinZ);
+    Node* layer = m_look.nearWinZ ? &Cells() : static_cast<Node*>(this);
+    m_pNearWin =
+        AddSkeleton(layer, m_look.nearWin, {.loop = "nearwin"},
+                    m_look.nearWinPlace + Vec2(m_cellStep.x * column, 0), m_look.nearWinZ.value_or(0));
     m_pNearWin->setName("NearWin");
 }
 

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <array>
+#include <optional>
 
 #include "slots/effects/NearWin.h"
 #include "slots/effects/Slot_BaseEffectMain.h"
@@ -34,8 +35,8 @@ public:
         int columnFrameZ;
         BoardShade shade;  // of the first column
         std::string nearWin;
-        Vec2 nearWinPlace;  // on the first column
-        int nearWinZ;
+        Vec2 nearWinPlace;                 // on the first column
+        std::optional<int> nearWinZ = {};  // among the symbols; without it, the light lies in front of all
     };
     // Which symbols may bring a feature.
     enum Wish { kNoWish = -1, kScatters = 0, kBonuses = 1, kBoth = 2 };

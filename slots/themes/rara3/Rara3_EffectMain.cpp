@@ -56,8 +56,7 @@ Rara3_EffectMain::Rara3_EffectMain(Slot_BaseMainUILayer* screen)
                         .columnFrameZ = 400,
                         .shade = {.middle = {-329, -5}, .size = {164, 456}, .z = kLowerZ - 1},
                         .nearWin = Skeleton("nearwin"),
-                        .nearWinPlace = {-334, 0},
-                        .nearWinZ = 999}),
+                        .nearWinPlace = {-334, 0}}),
       m_pBottomFrame(AddSlotPicture(this, Picture("beasgame_qp2.png"), {1, -263})) {}
 
 Slot_BaseIcon* Rara3_EffectMain::NewIcon() { return make<Rara3_Icon>(nullptr); }

@@ -13,7 +13,12 @@ namespace {
 constexpr const char* kRara3Outline = R"(
 picture slot_ab_zezo_beasgame_qp.png 836x472 " " #14182c
 picture slot_ab_zezo_hcgame_qp1.png 836x490 " " #101c18
+skeleton eff_spine_slot_ab_zezo_nearwin
+  slot light 166x518
+  play nearwin 1
+picture eff_spine_slot_ab_zezo_nearwin.png 168x520 " " #ffe00040
 sheet rara3_game_ui.plist
+  slot_ab_zezo_beasgame_qp2.png 836x54 " " #14182c
   slot_ab_zezo_game_pmdwz%d.png 1..2 600x30 "SIX TRAINS: ALL ABOARD!" #14182c
   slot_ab_zezo_hcgame_pmdbg.png 822x44 " " #101c18
   slot_ab_zezo_hcgame_pmdwz.png 776x30 "EACH TRAIN COLLECTS ALL COINS" #101c18
@@ -186,6 +191,7 @@ ThemeRound FreeGames() {
             {room.Reels(kScatters, 50)
                  .Award(2)
                  .StepAndCut()
+                 .Show("near_win", "Two scatters: a light runs around the next reel.", Seen("NearWin"))
                  .Show("free_games", "Three scatters win free games.", Opened(&Screen::m_pFreeGameEnter)),
              room.Reels(kTwoLines, 150).Warns().StepAndCut(), room.Reels(kScatters).Award(1).Step(),
              room.Reels(kTwoLines, 150).Step().Tap({"PopUpButton"})},
