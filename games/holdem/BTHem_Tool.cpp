@@ -104,19 +104,14 @@ void BTHem_Tool::SetNodeGlobalZOrder(ui::Button* button, int order) {
     button->setGlobalZOrder(0);
 }
 
-// The shader counts in pixels of the window.
+// The shader counts in pixels of the window, from its lower left corner.
 void BTHem_Tool::DrawCircle(LayerColor* layer, const Vec2& centre, const Size& size, float blur) {
     Program* program = Program::createWithFilenames("shader/oval_circle.vsh", "shader/oval_circle.fsh");
     if (!layer || !program) return;
     const Window* window = Director::getInstance()->getWindow();
-    const Size frame = window->getFrameSize(), design = Director::getInstance()->getWinSize();
-    const Vec2 ratio{frame.width / design.width, frame.height / design.height};
-    const float scale = std::min(ratio.x, ratio.y);
-    const Vec2 letterbox{(frame.width - design.width * scale) / 2,
-                         (frame.height - design.height * scale) / 2};
-
+    const Vec2 fromAbove = window->pointToPixel(centre);
     ProgramState* state = ProgramState::create(program);
-    state->setUniformVec2("point", letterbox + centre * ratio.y);
+    state->setUniformVec2("point", {fromAbove.x, window->getFrameSize().height - fromAbove.y});
     state->setUniformFloat("length", window->getScaleY() * size.width);
     state->setUniformFloat("height", window->getScaleY() * size.height);
     state->setUniformFloat("blurryLength", window->getScaleY() * blur);

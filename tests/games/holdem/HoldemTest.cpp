@@ -94,6 +94,28 @@ TEST_F(Holdem, ANewcomerIsGuidedOnceAndThenSitsDown) {
     }
 }
 
+TEST_F(Holdem, OnATabletTheGuideLightsTheChipThatIsToBeTapped) {
+    constexpr int kStakeStop = 5;
+    Window& window = *Director::getInstance()->getWindow();
+    window.setFrameSize(1024, 768);
+    Enter(false);
+    house.Greet();
+    std::vector<int> lights;
+    house.FollowGuide([&](int stop) {
+        const std::string file = writable.Path() + "guide.png";
+        if (stop != kStakeStop || !Screenshot(file)) return;
+        const auto picture = Image::load(file);
+        for (const char* chip : {"btnChip0", "btnChip1"}) {
+            const Vec2 at = window.pointToPixel(Find(chip)->convertToWorldSpace(MiddleOf(*Find(chip))));
+            const auto pixel = 4 * (static_cast<int>(at.y) * picture->width + static_cast<int>(at.x));
+            lights.push_back(picture->pixels[pixel] + picture->pixels[pixel + 1] +
+                             picture->pixels[pixel + 2]);
+        }
+    });
+    ASSERT_EQ(lights.size(), 2u);
+    EXPECT_GT(lights[0], 2 * lights[1]);
+}
+
 TEST_F(Holdem, TheGuideCanBeSkippedInMidHand) {
     Enter(false);
     house.Greet();
