@@ -14,6 +14,7 @@ void BTHem_GameRuleLayer::onEnter() {
     AddPanel("bonusdz_game_rule_bottom.png", kRulePanel, "bonusdz_game_rule_title.png", 5);
     LeftAligned(m_pPanel.get())->setPosition(Director::getInstance()->getWinSize().width, 360);
     m_pCloseBtn->setFlippedX(true);
+    m_pCloseBtn->setAnchorPoint({0, 1});  // it's mirrored in its place, which is the panel's left corner
 
     ui::ListView* list = AddVerticalList(m_pPanel, {kRulePanel.width, 640}, {5, 10});
     list->setName("rulePages");
