@@ -138,7 +138,7 @@ private:
     // --- BTHem_GameViewResult.cpp: the showdown. Its entries count from 1, and the dealer is the last.
     void HandleGameResult(Bytes message);
     void BookOwnResult();
-    // Null if fewer are left in the hand.
+    // Null if the result shows fewer.
     Seat* GetPlyerInfoByIndex(int entry) const;
     void ShowPotAni(int entry);
     void RevealDealer();

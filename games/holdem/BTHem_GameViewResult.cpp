@@ -50,7 +50,8 @@ void BTHem_GameView::BookOwnResult() {
 BTHem_PlayerInfo* BTHem_GameView::GetPlyerInfoByIndex(int entry) const {
     for (const int place : kPlaceOrder) {
         Seat* seat = SeatAt(place);
-        if (seat && seat->IsInHand() && --entry == 0) return seat;
+        const bool isShown = seat && seat->IsInHand() && m_result.iCardType[seat->m_iServerPos] != kNoType;
+        if (isShown && --entry == 0) return seat;
     }
     return nullptr;
 }

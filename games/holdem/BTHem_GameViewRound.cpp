@@ -58,7 +58,7 @@ void BTHem_GameView::HandleDealCards(Bytes message) {
 
     if (deal->cDealType == kDealHoleCards) DealHoleCards(*deal);
     if (deal->cDealType == kDealFlop || deal->cDealType == kDealTurnAndRiver) {
-        TableCards().AddTableCards(deal->cCards);
+        TableCards().AddTableCards(deal->cCards, FirstPlaceOf(deal->cDealType));
         BTHem_DealCardLayer::GetInstance()->DealCommonCard(deal->cCards,
                                                            static_cast<DealType>(deal->cDealType));
     }
@@ -70,8 +70,7 @@ void BTHem_GameView::DealHoleCards(const BTHem_DealCardsMsg& deal) {
     constexpr int kBannerMilliseconds = 2500;
     JoinRound();
     for (Seat* seat : Seats()) {
-        if (deal.iGetsCards[seat->m_iServerPos] <= 0 || !seat->IsInHand() || seat->m_iStep <= kStepToStake)
-            continue;
+        if (deal.iGetsCards[seat->m_iServerPos] <= 0 || !seat->IsInHand()) continue;
         seat->m_iStep = kStepStaked;
         seat->m_cHandCards = seat->m_bIsMySelf ? HoleCards{deal.cCards[0], deal.cCards[1]} : HoleCards{};
         if (seat->m_bIsMySelf)

@@ -48,6 +48,8 @@ enum BTHEM_BET_TYPE : uint8_t {
 constexpr int RaiseMultiple(int kind) { return kind >= kBetRaise1 && kind <= kBetRaise4 ? kind - 1 : 0; }
 
 enum DealType : uint8_t { kDealHoleCards = 1, kDealFlop = 2, kDealTurnAndRiver = 3 };
+// The place of a deal's first card on the table.
+constexpr int FirstPlaceOf(int dealType) { return dealType == kDealTurnAndRiver ? 3 : 0; }
 
 // How far a player has come in a round.
 enum SeatStep {

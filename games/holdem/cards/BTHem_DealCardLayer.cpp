@@ -28,7 +28,8 @@ void BTHem_DealCardLayer::DealAllPlayerCardAni() {
     for (const int index : {0, 1}) {
         for (const int place : kPlaceOrder) {
             const BTHem_PlayerInfo* seat = View().SeatAt(place);
-            if (seat && seat->IsInHand()) cards.push_back({DEAL_CARD_PLAYER, place, index});
+            const bool hasCards = seat && seat->IsInHand() && seat->m_iStep >= kStepStaked;
+            if (hasCards) cards.push_back({DEAL_CARD_PLAYER, place, index});
         }
         cards.push_back({DEAL_CARD_BANKER, index, index});
     }
@@ -37,7 +38,7 @@ void BTHem_DealCardLayer::DealAllPlayerCardAni() {
 }
 
 void BTHem_DealCardLayer::DealCommonCard(const FiveCards& cards, DealType type) {
-    const int first = type == kDealFlop ? 0 : 3;
+    const int first = FirstPlaceOf(type);
     std::vector<DealCardInfo> flights;
     for (int slot = first; slot < std::ssize(cards); ++slot) {
         if (cards[slot - first] != 0) flights.push_back({DEAL_CARD_TABLE, slot, slot});

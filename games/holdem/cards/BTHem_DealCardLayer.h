@@ -23,7 +23,7 @@ public:
     BTHem_DealCardLayer() : Registered(this) {}
     static BTHem_DealCardLayer* GetInstance() { return NewestOrNew(); }
 
-    // Two for everybody in the hand, and for the dealer.
+    // Two for everybody who has been given some, and for the dealer.
     void DealAllPlayerCardAni();
     void DealCommonCard(const FiveCards& cards, DealType type);
     // Also those in the air go.

@@ -18,8 +18,9 @@ std::span<BTHem_TableCardLayer::Slot> BTHem_TableCardLayer::SlotsOf(bool dealer)
     return dealer ? std::span<Slot>(m_pBankCards) : std::span<Slot>(m_pTableCards);
 }
 
-void BTHem_TableCardLayer::AddTableCards(const FiveCards& cards) {
-    const size_t first = std::ranges::count_if(m_pTableCards, [](const Slot& slot) { return slot.get(); });
+void BTHem_TableCardLayer::AddTableCards(const FiveCards& cards, size_t least) {
+    size_t first = least;
+    while (first < m_pTableCards.size() && m_pTableCards[first]) ++first;
     for (size_t slot = first; slot < m_pTableCards.size(); ++slot) {
         if (cards[slot - first] == 0) continue;
         Drop(m_pTableCards[slot]);

@@ -13,8 +13,9 @@ public:
     void onExit() override;
     void ResetToNextGame();
 
-    // Behind those that are there, and hidden until they are dealt. What has no room is dropped.
-    void AddTableCards(const FiveCards& cards);
+    // Behind those that are there, but not before the place `least`, and hidden until they are dealt. What
+    // has no room is dropped.
+    void AddTableCards(const FiveCards& cards, size_t least = 0);
     // Face down they are hidden until they are dealt.
     void AddBankerCards(const HoleCards& cards, bool faceDown);
     // All up to that one.

@@ -386,6 +386,30 @@ TEST_F(Holdem, AWatcherReadsTheRulesAndSitsDownElsewhere) {
     EXPECT_EQ(Message(), "");
 }
 
+// The others have staked and seen the flop before he comes, and Citra sits this round out.
+TEST_F(Holdem, WhoSitsDownInMidHandSeesTheCardsInTheirPlaces) {
+    Enter(true);
+    ASSERT_TRUE(house.Greet() && house.Hear<TableSitReq>());
+    house.Tell(TableSitRes{.cKind = 1, .iTableNumber = 1});
+    house.Seat(kBudi, "Budi", 480'000);
+    house.Seat(kCitra, "Citra", 2'500'000);
+    house.MakeAllReady();
+    house.SeatPlayer(HoldemHouse::kOwnSeat);
+    house.Announce();
+    house.Tell(BTHem_DealCardsMsg{.cDealType = kDealHoleCards, .cCardNum = 4, .iGetsCards = {0, 1}});
+    EXPECT_TRUE(Find("hand0"));
+    const BTHem_DealCardsMsg last = TableCardsDeal(kDealTurnAndRiver, Cards("2h Jc"));
+    house.TellBytes(std::string(AsText(DealBytes(last))));
+    StepSeconds(1);
+    EXPECT_EQ(Board(), "---FF BB");
+
+    BTHem_GameResultMsg result = EmptyResult();
+    result.cPlayersShown = 1;
+    SetResultHand(result, kBudi, BTHem_CardRule::JudgeCardType(Cards<HoleCards>("Jh Qd"), last.cCards, true));
+    house.room.Send(kGameResult, result);
+    EXPECT_TRUE(Sees("one_pair"));
+}
+
 TEST_F(Holdem, InARoundTheServerDecidesWhetherHeMayGo) {
     SitDown();
     house.OpenTurns(kRoundStake);
