@@ -294,7 +294,7 @@ private:
     bool StaysWithMoney();
     // Whether a hand may still run that his record doesn't have the end of.
     bool HasOpenHand() const;
-    // Whether the room may still pay him something that his record doesn't have.
+    // Whether the room may have paid him something that the lobby doesn't know of, or still do so.
     bool HasStakes() const;
     void GiveLevelAward();
     // Their window waits until it covers neither his turn nor another award.
@@ -320,6 +320,7 @@ private:
     bool m_bSentAway = false;      // by the room
     bool m_bHasReturned = false;   // and the connection hasn't failed since then
     bool m_bRecordIsOld = false;   // since a new login, until the room tells it anew
+    bool m_bTicketsOld = false;    // the lobby's, since a new login, until it gets those of his record
     int64_t m_llLastMove = 0;      // when the room was last heard of the hand, as GetTime tells it
     int m_iNewActivityCoins = 0;   // booked, but not shown yet
     bool m_bBuyInAsked = false;    // and the server hasn't granted it yet

@@ -154,7 +154,7 @@ bool A_GameView::HasOpenHand() const {
 bool A_GameView::HasStakes() const {
     // A new login drops what has waited.
     const bool isRoomLost = m_iReconnectPending == 1 || !IsMainSocketConnect() || !m_bAdmitted;
-    return HasOpenHand() || isRoomLost || PrizeToCome::Any() ||
+    return HasOpenHand() || m_bTicketsOld || isRoomLost || PrizeToCome::Any() ||
            IsAnyWaiting([this](Bytes message) { return IsPayment(message); });
 }
 
@@ -294,6 +294,7 @@ void A_GameView::UpdateLobbyUserInfo(const A_PlayerNode& player, bool handEnded)
     user.fNowExp = AsPlayerLevel(player.fLevel);
     Purse::TakeOver(Purse::kCoins, player.llMoney <= kNothingLeft ? 0 : player.llMoney);
     Purse::TakeOver(Purse::kTickets, player.llSecondMoney);
+    m_bTicketsOld = false;
     if (handEnded) {
         CountHand(player);
         AddTJFriendInfo();

@@ -124,6 +124,7 @@ void A_GameView::CallBackAuthenResOK(int withoutRoomList) {
             AddGameElement();
             m_iKeptChoice = choice;
             m_bRecordIsOld = true;
+            m_bTicketsOld = m_bTicketsOld || wasSeated;
         }
     }
     PlayBKMusic();

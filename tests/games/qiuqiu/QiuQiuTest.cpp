@@ -219,6 +219,21 @@ TEST_F(QiuQiu, WhoLeavesAfterAHandHasHisBalanceAskedForIfATaskIsPaidBehindTheRes
     PurchaseHooks::checkBalance.Clear();
 }
 
+TEST_F(QiuQiu, WhoLeavesSoonAfterACutHasHisBalanceAskedFor) {
+    int checks = 0;
+    PurchaseHooks::checkBalance = [&] { ++checks; };
+    SitDown();
+    house.Deal();
+    house.room.Cut();
+    ASSERT_TRUE(house.HearBytes(kGameAuthenReq, 10) && house.Settle());
+    // The hand is over, and may have paid him tickets.
+    house.ownSeat = -1;
+    house.guests.clear();
+    ASSERT_TRUE(house.Welcome() && house.Leave());
+    EXPECT_EQ(checks, 1);
+    PurchaseHooks::checkBalance.Clear();
+}
+
 TEST_F(QiuQiu, WhoLetsHisTimeRunOutFolds) {
     SitDown();
     house.Deal();
