@@ -100,7 +100,7 @@ void LuaGameView::CallBackAuthenResult(int result, int centerServerId, int serve
         m_iServerID = serverId;
         return ConnectSoon();
     }
-    if (m_bCreated || result == kSitsElsewhere) EndWaiting();
+    if (m_bCreated || result >= kSitsElsewhere) EndWaiting();
     if (result == kSitsElsewhere) {
         User().iCenterServerID = centerServerId;
         User().iServerID = serverId;
@@ -109,6 +109,7 @@ void LuaGameView::CallBackAuthenResult(int result, int centerServerId, int serve
         TellAndLeave(g_szBaseText[kLineGameError]);
     }
     TellScript(kAuthenResult, result, centerServerId, serverId, gameId);
+    if (result > kSitsElsewhere) Fail(ErrorText(result));
 }
 
 // --- failures

@@ -355,17 +355,15 @@ TEST_F(Activity, ASeatedPlayerIsLedToHisServer) {
 }
 
 TEST_F(Activity, NothingWaitsInARoomThatRefusesHimOrSendsHimAway) {
-    const std::string answers[] = {
-        RoomMessage(kGameAuthenRes, GameAuthenRes{.cResult = 2}),
-        RoomMessage(kGameKickOut, CommonClientRes{.sKind = 5, .szText = "Too few coins"}),
+    const std::pair<std::string, std::string> answers[] = {
+        {RoomMessage(kGameAuthenRes, GameAuthenRes{.cResult = 2}), g_szBaseText[7]},
+        {RoomMessage(kGameKickOut, CommonClientRes{.sKind = 5, .szText = "Too few coins"}), "Too few coins"},
     };
-    for (const std::string& answer : answers) {
+    for (const auto& [answer, reason] : answers) {
         BBaseGameManage::NoteRoom(ScriptGames::kActivityGame, ScriptGames::kServer, true);
-        room.On(kGameAuthenReq, [answer](Bytes) { return answer; });
+        room.On(kGameAuthenReq, [answer = answer](Bytes) { return answer; });
         ASSERT_TRUE(games.EnterActivity());
-        ASSERT_TRUE(Sees("OK", 16));
-        Answer("OK");
-        ExpectLobby();
+        ExpectWayBack(reason);
         EXPECT_EQ(BBaseGameManage::KeptRoom(ScriptGames::kActivityGame), 0);
     }
 }
