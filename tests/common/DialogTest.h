@@ -11,7 +11,7 @@ protected:
         WriteDialogArt(shipped);
         screen = PZGameLayer::create();
         scene->addChild(screen);
-        screen->AddPlist("lobby.plist");
+        screen->AddPlist("VK_lobby_ui.plist");
         screen->AddPlist("comm_msg_box_res.plist");
         screen->addChild(LayerColor::create({90, 130, 170, 255}));
     }

@@ -124,6 +124,8 @@ scene csd/Lobby_Small.csb 800x500
     EXPECT_TRUE(Find("Button_Close"));
     EXPECT_TRUE(Screenshot("art.png"));
     EXPECT_THROW(Ship("sheet a.plist\n  frame"), std::runtime_error);
+    Ship("sheet other/ui.plist\n  roma_coin.png 30x30");
+    EXPECT_THROW(Ship("sheet slots/roma/other.plist\n  roma_coin.png 30x30"), std::runtime_error);
 }
 
 TEST_F(StageTest, OutlinesCountThroughRanges) {

@@ -5,7 +5,9 @@
 void WriteAccountArt(const TempFolder& shipped) {
     WriteArt(shipped, R"(
 sheet VK_lobby_kuang_commmon.plist
+  XK_btn_close.png 46x46 "X" #3c5a94
   VK_btn_close.png 46x46 "X"
+  VK_tc_bg.png 70x70 ""
 sheet VK_lobby_send_money.plist
   VK_zs_search_bg.png 52x52 ""
   VK_zs_icon.png 40x40 "?"
@@ -25,7 +27,6 @@ sheet VK_IDlogin_res.plist
   VK_btn_invisible.png 46x26 "show"
   VK_loading_wjmm.png 110x22 "Forgotten?"
 sheet VK_lobby_rule_and_bull.plist
-  VK_tc_bg.png 70x70 ""
   VK_gg_line.png 110x4 ""
 picture lobby/frame.png 736x452 ""
 picture lobby/frame_high.png 736x540 ""

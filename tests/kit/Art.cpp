@@ -159,16 +159,36 @@ void WritePicture(const TempFolder& folder, const std::string& name, Words& word
     SavePicture(folder, name, PaintAreas(whole));
 }
 
-// Several outlines may add to one sheet: it's drawn anew with the frames of all. The lines lie beside it.
+std::string FrameOf(const std::string& line) { return Words(line).Next(); }
+
+// The lines of all outlines for a sheet so far, by frame. They lie beside it.
+std::map<std::string, std::string> LinesOf(const TempFolder& folder, const std::string& sheet) {
+    std::map<std::string, std::string> frames;
+    std::istringstream lines(
+        engine::FileUtils::getInstance()->getStringFromFile(folder.Path() + sheet + ".outline"));
+    for (std::string line; std::getline(lines, line);) frames[FrameOf(line)] = line;
+    return frames;
+}
+
+// In two sheets, a picture would be there though nobody has loaded the right one.
+void NeedOneSheet(const TempFolder& folder, const std::string& sheet, const std::string& frame) {
+    static std::map<std::filesystem::path, std::string> sheets;  // of each picture, also in former folders
+    std::string& known = sheets[std::filesystem::path(folder.Path() + sheet).replace_filename(frame)];
+    if (!known.empty() && known != sheet && LinesOf(folder, known).contains(frame))
+        throw std::runtime_error(frame + " lies in " + known + ", not in " + sheet);
+    known = sheet;
+}
+
+// Several outlines may add to one sheet: it's drawn anew with the frames of all.
 std::vector<std::string> AddToOutline(const TempFolder& folder, const std::string& name,
                                       const std::vector<std::string>& lines) {
-    const auto frameOf = [](const std::string& line) { return Words(line).Next(); };
-    std::map<std::string, std::string> frames;
-    std::istringstream before(
-        engine::FileUtils::getInstance()->getStringFromFile(folder.Path() + name + ".outline"));
-    for (std::string line; std::getline(before, line);) frames[frameOf(line)] = line;
-    for (const std::string& ranged : lines)
-        for (const std::string& line : Numbered(ranged)) frames[frameOf(line)] = line;
+    std::map<std::string, std::string> frames = LinesOf(folder, name);
+    for (const std::string& ranged : lines) {
+        for (const std::string& line : Numbered(ranged)) {
+            NeedOneSheet(folder, name, FrameOf(line));
+            frames[FrameOf(line)] = line;
+        }
+    }
     std::vector<std::string> all;
     std::string text;
     for (const auto& [frame, line] : frames) {

@@ -46,12 +46,8 @@ sheet VK_lb_player_info.plist
   VK_lb_infor.png 392x104 "" #1b2440
   VK_lb_infor_kuang.png 100x100 "" #c9a24a50
   XK_grxx_icon_exp.png 44x44 "" #2f7d5b
-  VK_icon_jb.png 70x70 "" #e0b23c
-  VK_icon_jq.png 70x70 "" #4aa3c9
   VK_lb_jb_btn.png 30x30 "+" #2f7d5b
   VK_lb_rp_btn.png 30x30 "+" #2f7d5b
-  VK_lb_dian.png 14x14 "" #d83a3a
-  VK_lb_dian_b.png 30x30 "" #d83a3a
 sheet VK_VIP_res.plist
   XK_vip_level_icon0.png 52x36 "VIP 0" #b8862b
   XK_vip_level_icon1.png 52x36 "VIP 1" #b8862b
@@ -59,9 +55,12 @@ sheet VK_VIP_res.plist
   XK_vip_level_icon3.png 52x36 "VIP 3" #b8862b
   XK_vip_level_icon4.png 52x36 "VIP 4" #b8862b
   XK_vip_level_icon5.png 52x36 "VIP 5" #b8862b
-sheet VZ_comm_kuang_res.plist
-  VK_ty_bubble.png 46x46 "" #1b2440
-  VK_ty_bubble_jt.png 20x12 "" #1b2440
+sheet VK_lobby_ui.plist
+  VK_lb_icon_jbccs_%d_1.png 1..5 96x86 "Race" #a0622d
+  VK_shop_btn_fh.png 64x56 "<" #3c5a94
+  VK_shop_titl.png 360x56 "" #3c2a4a
+  VK_shop_titl_2.png 360x50 "" #3c2a4a
+  XK_djlb_btn_close.png 50x50 "X" #3c5a94
   VK_lb_bottom_bg.png 1560x104 "" #16203a
   VK_lb_bottom_line.png 4x60 "" #4a5a80
   VK_lb_bottom_icon_bag.png 84x84 "My bag" #3c5a94
@@ -91,8 +90,16 @@ sheet VZ_comm_kuang_res.plist
   VK_lb_icon_jcwb_1.png 96x86 "Dig" #a0622d
   VK_lb_icon_jcwb_3.png 80x20 "Dig"
   VK_lb_icon_hdxb.png 96x86 "Island" #a0622d
-  VK_lb_icon_jbccs_1_1.png 96x86 "Race" #a0622d
-  VK_lb_icon_jbccs_2_1.png 96x86 "Race 2" #a0622d
+  VK_lb_icon_spin.png 96x86 "Skins" #a0622d
+  VK_icon_jb.png 70x70 "" #e0b23c
+  VK_icon_jq.png 70x70 "" #4aa3c9
+  VK_icon_hdb.png 110x110 "Act" #d9643c
+  VK_lb_dian.png 14x14 "" #d83a3a
+  VK_lb_dian_b.png 30x30 "" #d83a3a
+sheet VK_lobby_tittle_word.plist
+  VK_rank_ts.png 200x40 "Replay" #a0284c
+  VK_ts_title.png 160x40 "Diamonds"
+  VK_yd_qh.png 190x50 "Others" #3c5a94
 picture lobby/prompt.png 700x420 "" #25314d
 picture lobby/prompt_close.png 46x46 "X" #3c5a94
 picture lobby/prompt_button.png 218x80 "" #3c9a4e

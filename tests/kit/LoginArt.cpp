@@ -26,7 +26,6 @@ sheet VK_loading_word.plist
 sheet comm_msg_box_word.plist
   VK_word.png 10x10 ""
 sheet VK_update.plist
-  VK_tc_bg.png 70x70 ""
   VK_loading_jdt_bg.png 460x26 ""
   VK_loading_jdt.png 456x22 ""
 font vorn_loading_num.fnt 30 +0123456789.,KMB

@@ -6,10 +6,22 @@ namespace {
 
 constexpr char kPictures[] = R"(
 sheet VK_lb_player_info_2.plist
-  VK_grxx_title.png 200x40 "Your profile"
-  VK_lb_dian.png 20x20
   VK_grxx_rate_g.png 170x170 "" #3c9a4e ring
   VK_grxx_rate_y.png 170x170 "" #e0b23c ring
+  VK_grxx_txk_add.png 90x90 "+"
+  VK_grxx_txk_nothing.png 58x58 "None"
+  VK_grxx_txk_mask.png 80x24
+sheet VK_prop_img_ui.plist
+  DJk_icon_bb.png 90x90 "bag"
+  VK_icon_money_zs_s.png 34x34 "D" #4aa3c9
+  VK_icon_name_yn.png 110x110 "Name card"
+  VK_icon_profile_yn.png 110x110 "Picture card"
+  prop_frame_gold.png 130x130 "Frame"
+sheet VK_lobby_ydxt_ui.plist
+  YD_xk_g.png 60x60
+sheet VK_lb_player_info.plist
+  VK_grxx_title.png 200x40 "Your profile"
+  XK_grxx_btn_fy.png 36x56 ">" #b8862b
   XK_grxx_icon_nan.png 28x28 "M"
   XK_grxx_icon_nv.png 28x28 "W"
   XK_grxx_icon_vip_01.png 60x40 "VIP 0"
@@ -18,20 +30,6 @@ sheet VK_lb_player_info_2.plist
   XK_grxx_icon_vip_04.png 60x40 "VIP 3"
   XK_grxx_icon_vip_05.png 60x40 "VIP 4"
   XK_grxx_icon_vip_06.png 60x40 "VIP 5"
-  VK_icon_hdb.png 32x32
-  VK_grxx_txk_add.png 90x90 "+"
-  VK_grxx_txk_nothing.png 58x58 "None"
-  VK_grxx_txk_mask.png 80x24
-sheet VK_prop_img_ui.plist
-  DJk_icon_bb.png 90x90 "bag"
-  VK_icon_money_zs_s.png 34x34 "D"
-  VK_icon_name_yn.png 110x110 "Name card"
-  VK_icon_profile_yn.png 110x110 "Picture card"
-  prop_frame_gold.png 130x130 "Frame"
-sheet VK_lobby_ydxt_ui.plist
-  YD_xk_g.png 60x60
-sheet VK_lobby_union.plist
-  VK_ts_title.png 160x40 "Diamonds"
 font YD_lb_djs_num.fnt 40 0123456789x
 picture profile/dark.png 40x40
 picture profile/panel.png 20x20

@@ -34,7 +34,7 @@ sheet gamebase_bottom_u.plist
   slot_main_btn_RD_stop.png 90x34 "STOP"
   slot_main_btn_GY_stop.png 90x34 "STOP"
   slot_main_btn_RD_stop_wqd.png 40x20 "oo"
-  slot_main_tips.png 120x60 " " #1b2440
+  slot_main_tips.png 120x74 " " #1b2440
   slot_tips_btn_gb.png 30x30 "x"
   slot_tips_btn_sb_gb.png 30x30 "x"
 sheet gamebase_bottom_skin_1_u.plist
@@ -128,8 +128,6 @@ skeleton slot_spinskin_EFF_universal
 constexpr const char* kTopBar = R"(
 font lanterns47_jbp_nf.fnt 18x32 0123456789,.KB
   M 24x32
-sheet VK_lobby_ui.plist
-  VK_icon_jb_slot.png 80x80 "" #e0b23c ring
 sheet slot_top_u_new.plist
   Slot_v_RD_top_bg.png 60x48 " "
   Slot_v_RD_top_btn_add.png 50x50 "+"
@@ -139,7 +137,6 @@ sheet slot_top_u_new.plist
   Slot_v_RD_top_btn_sound_on.png 50x50
   Slot_v_RD_top_btn_sound_off.png 50x50
   Slot_v_RD_top_btn_rule.png 50x50
-  slot_main_tips.png 120x74 " " #1b2440
   rivo_tips.png 150x74
 sheet gamebase_coin_u.plist
   slot_hdb_coin.png 40x40
@@ -173,7 +170,9 @@ skeleton vorn_guide_EFF_universal
   play xsyd 1
 )";
 
-constexpr const char* kMessageBox = R"(
+constexpr const char* kQuestions = R"(
+sheet gamebase_coin_u.plist
+  VK_icon_jb_slot.png 80x80 "" #e0b23c ring
 sheet gamebase_box_msg_u.plist
   Slot_lobby_ty_S.png 598x332 " "
   Slot_btn_M_GN.png 200x76 " "
@@ -181,6 +180,19 @@ sheet gamebase_box_msg_u.plist
   Slot_btn_close.png 50x50 "x"
 sheet basegame_msg_box_word.plist
   Slot_btn_M_GN_confirm.png 90x30 "OK"
+  Slot_btn_M_GN_start.png 120x34 "START" #3c9a4e
+  Slot_btn_M_GN_recharge.png 150x34 "RECHARGE" #3c9a4e
+  Slot_btn_M_RD_back.png 120x34 "BACK" #b03a3a
+  Slot_limit_tk_word.png 400x44 "UNLOCK HIGHER BETS" #a02850
+  Slot_limit_or.png 60x34 "or" #a02850
+  Slot_limit_tk_icon_bg.png 186x190 " " #1c1430
+  Slot_limit_tk_icon_LV.png 180x130 " " #00000000
+  Slot_limit_tk_icon_LV_word.png 70x26 "Level" #1c1430
+  Slot_limit_tk_icon_yin.png 70x70 "" #c0c8d0 ring
+  Slot_limit_tk_icon_yin_word.png 130x26 "Silver VIP" #1c1430
+  slot_base_share_btn.png 260x80 "SHARE"
+font game_tk_limit_LV_n2.fnt 48 0123456789
+font game_tk_limit_LV_n.fnt 24 0123456789
 )";
 
 constexpr const char* kSymbols = R"(
@@ -191,7 +203,6 @@ sheet bs_slot_quit_ui.plist
   slot_vk_tc_btn_qx.png 120x40 "CANCEL"
   slot_vk_tc_btn_wz.png 120x40 "LEAVE"
 sheet gamebase_share_u.plist
-  slot_base_share_btn.png 260x80 "SHARE"
   slot_base_share_arrow.png 40x50 ">"
   slot_base_share_FB.png 300x60 "Play with me"
   slot_base_share_app_google.png 160x50 "the game"
@@ -217,7 +228,9 @@ sheet slot_test_ui.plist
 
 }  // namespace
 
+void WriteSlotQuestionArt(const TempFolder& shipped) { WriteArt(shipped, kQuestions); }
+
 void WriteSlotArt(const TempFolder& shipped) {
-    for (const char* outline : {kBottomBars, kTopBar, kSpeedButton, kMessageBox, kSymbols})
-        WriteArt(shipped, outline);
+    WriteSlotQuestionArt(shipped);
+    for (const char* outline : {kBottomBars, kTopBar, kSpeedButton, kSymbols}) WriteArt(shipped, outline);
 }

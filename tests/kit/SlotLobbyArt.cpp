@@ -40,7 +40,6 @@ sheet slot_base_more_game_word.plist
   Slot_lobby_icon_new.png 50x50 "new"
 )" + ("sheet slot_base_more_game.plist\n" + GamePictures()) +
                           R"(
-  VK_icon_jb_s.png 40x40 "o"
   Slot_lobby_top_txk.png 88x8 " "
   Slot_lobby_top_coin_bg.png 340x54 " "
   Slot_lobby_top_btn_buy_bg.png 170x64 " "

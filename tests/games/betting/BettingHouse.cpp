@@ -4,6 +4,7 @@
 #include "games/betting/BettingParts.h"
 #include "tests/app/net/GameRooms.h"
 #include "tests/games/table/TableArt.h"
+#include "tests/kit/SlotArt.h"
 
 using namespace ns_bgame_qv_game;
 
@@ -15,23 +16,6 @@ sheet VK_lobby_room.plist
   VK_lb_room_%d.png 43..47 180x120 "Betting game" #a03d4d
   VZ_lb_room_43_zi.png 190x36 "Rocket" #25314d
   VZ_lb_room_47_zi.png 190x36 "Missile" #25314d
-sheet gamebase_coin_u.plist
-  VK_icon_jb_slot.png 60x60 "" #e8b830 ring
-sheet basegame_limit_bet_u.plist
-  Slot_lobby_ty_S.png 598x332 "" #25314d
-  Slot_limit_tk_word.png 420x50 "Higher bets open at" #25314d
-  Slot_limit_tk_icon_bg.png 186x190 "" #10182c
-  Slot_limit_tk_icon_LV.png 180x160 "" #00000000
-  Slot_limit_tk_icon_LV_word.png 70x26 "Level" #3c5a94
-  Slot_limit_or.png 60x40 "or" #25314d
-  Slot_limit_tk_icon_yin.png 70x70 "" #a8b0c0 ring
-  Slot_limit_tk_icon_yin_word.png 130x26 "Silver VIP" #3c5a94
-  Slot_btn_M_RD.png 240x80 "" #b03a30
-  Slot_btn_M_RD_back.png 160x44 "Back" #b03a30
-  Slot_btn_M_GN.png 240x80 "" #2f9d5b
-  Slot_btn_M_GN_recharge.png 160x44 "Shop" #2f9d5b
-font game_tk_limit_LV_n2.fnt 50 0123456789
-font game_tk_limit_LV_n.fnt 24 0123456789
 )";
 
 }  // namespace
@@ -42,6 +26,7 @@ BettingHouse::BettingHouse(Stage& player, Visit& visit, int game) : m_player(pla
                                            {GameServer(game, 7, 1, room.Port())});
     visit.server.On(kRooms, [rooms](Bytes) { return rooms; });
     WriteTableArt(player.shipped);
+    WriteSlotQuestionArt(player.shipped);
     player.Ship(kBettingOutline);
 }
 

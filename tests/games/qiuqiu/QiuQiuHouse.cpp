@@ -26,8 +26,6 @@ sheet VK_QiuQiu_UI.plist
   VZ_qiuqiu_jsjl_btn_rs.png 76x76 "Prize" #7a4fa3
   VZ_qiuqiu_jsjl_jdt1.png 90x90 "" #ffd040 ring
   VZ_rw_tips_bg.png 40x40 "" #10182c
-  comm_msg_btn_lv.png 200x66 "" #2f7d5b
-  VZ_lb_btn_lv_confirm.png 160x40 "Confirm" #2f7d5b
 sheet VK_QiuQiu_bet.plist
   VZ_qiuqiu_btn_bg.png 60x60 "" #10182c
   VZ_qiuqiu_btn_h.png 230x66 "" #b8862b
@@ -90,7 +88,9 @@ font VZ_qiuqiu_drjb_num.fnt 48 0123456789.KM
 font VZ_zjfx_num.fnt 44 0123456789.KM
 font VZ_qiuqiu_xz_btn_num.fnt 34 0123456789x
 sheet VK_QiuQiu_Chips.plist
-  VZ_qiuqiu_js_num_bg.png 130x34 "" #10182c)";
+  VZ_qiuqiu_js_num_bg.png 130x34 "" #10182c
+sheet lobby_com_btn_word_res.plist
+  VZ_lb_btn_lv_confirm.png 160x40 "Confirm" #2f7d5b)";
 
 std::string ChipsOutline() {
     constexpr const char* kColors[] = {"3c5a94", "b03a30", "7a4fa3"};

@@ -34,8 +34,6 @@ sheet VK_game_baseui_res.plist
   VZ_game_tx_time1.png 124x124 "" #ffd040 ring
   VZ_result_icon_pc.png 90x34 "Broke" #d83a3a
   VZ_ltk_ltqp_bg1.png 98x50 "" #f4efe0
-  VK_ty_bubble.png 46x46 "" #1b2440
-  VK_ty_bubble_jt.png 20x12 "" #1b2440
 sheet VK_game_userinfo_res.plist
   VK_plcommon_info_self.png 480x210 "" #25314d
   VK_plcommon_info_player.png 480x376 "" #25314d

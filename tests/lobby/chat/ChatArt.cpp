@@ -4,15 +4,13 @@
 
 void WriteChatArt(const TempFolder& shipped) {
     WriteArt(shipped, R"(
-sheet VZ_comm_kuang_res.plist
+sheet VK_lobby_ui.plist
   VK_lb_chat.png 52x50 "Chat" #3c5a94
 picture vorn_headProp_103.png 120x120 "" #e0b23c ring
 sheet VK_VIP_res.plist
   XK_vip_level_icon3.png 40x30 "V3" #b8862b
 sheet VK_lb_chat_res.plist
   VK_chat_bg.png 1166x640 "" #4a1c33
-  VK_btn_close.png 56x56 "X" #3c5a94
-  VK_btn_g.png 220x84 "" #7ad06a
   VK_chat_input_bg.png 60x58 "" #2c0f1e
   VK_chat_emoji.png 76x58 "Emoji" #b8862b
   VK_chat_emoji_bg.png 338x196 "" #2c0f1e
@@ -95,8 +93,6 @@ sheet Xko_lb_question_res.plist
   XK_dthd_btn_selected.png 60x60 "" #c9f0b8
   XK_dthd_btn_select_no.png 60x60 "" #d8d8d8
   XK_dthd_barrage.png 30x26 "" #ffffff
-  VK_icon_jb_s.png 60x30 "coins" #b8862b
-  VK_icon_jq_s.png 60x30 "tickets" #4aa3c9
 sheet Xko_lb_question_word.plist
   XK_dthd_answer_title_01.png 300x60 "Right!" #3c9a4e
   XK_dthd_answer_title_02.png 300x60 "A winner!" #b8862b

@@ -18,15 +18,12 @@ sheet slot_jbdj_ui.plist
   Slot_bag_line1.png 2x440 "" #a05a80
   Slot_bag_line2.png 320x2 "" #a05a80
   Slot_bag_btn_use.png 110x40 "Use" #00000000
-  VK_icon_jb.png 70x70 "" #e0b23c
 )";
 
 constexpr const char* kColumnArt = R"(
 sheet gamecommon_act_u.plist
   slot_icon_bg.png 100x204 " " #101830d0
   slot_icon_bg_more.png 40x22 "^" #3c5a94
-  VK_lb_icon_jbccs_%d_1.png 1..5 100x100 "Race" #b8862b
-  VK_lb_icon_testspin.png 100x100 "Wheel" #3c9a4e
 skeleton slot_jbccicon_Eff_activity
   slot up 30x30 "^" #3c9a4e at 35,35
   play icon 1, shows up
@@ -36,7 +33,6 @@ picture vorn_jqyd_%d.png 1..2 700x400 "Tickets become prizes" #4a3a86
 
 constexpr const char* kReliefArt = R"(
 sheet VK_kefu_res.plist
-  VK_jjj_btn_x.png 50x50 "X" #3c5a94
   VK_jjj_btn_ad.png 44x36 ">" #c9452e
   VK_jjj_title_ewjjj.png 420x60 "Relief" #b8862b
 sheet VK_loading_ui.plist
@@ -133,8 +129,6 @@ picture guideMask.png 30x30 ""
 font VK_jcwb_zjm_num%d.fnt 1..3 48 0123456789,
 font lanterns47_jbp_nf.fnt 30 0123456789,
 sheet DigDig_frame_ui.plist
-  VK_shop_titl_2.png 420x64 "" #f0e0c0
-  VK_shop_btn_fh.png 64x56 "<" #3c5a94
   VK_jcwb_help.png 50x50 "?" #3c5a94
   VK_jcwb_zjm_xbtn.png 50x46 "+" #3c9a4e
   VK_jcwb_icon_s_c%d.png 1..3 30x40 "" #a06a30
@@ -161,6 +155,7 @@ sheet DigDig_frame_ui.plist
   VK_jcwb_zp_icon_jt.png 40x40 "v" #3c9a4e
   VK_jcwb_zp_icon_jb.png 22x22 "" #e0b23c
   VK_jcwb_zp_grand.png 90x40 "Grand" #c9452e
+sheet slot_top_u_new.plist
   Slot_v_RD_top_bg.png 40x40 "" #25314d
 skeleton vorn_jcwb_grand_EFF_activity
   slot wheel 50x50 "" #e0b23c ring
@@ -226,7 +221,6 @@ sheet XKVZ_tjlb.plist
   XK_tjbx_icon_unlock.png 90x90 "Lock" #4a5a80
   XK_tjbx_icon_random.png 90x90 "?" #4a5a80
   XK_tjbx_state_bg.png 40x40 "" #142840
-  XK_btn_lv.png 198x66 "" #3c9a4e
   XK_tjbx_btn_receive.png 120x40 "Claim" #00000000
 sheet VK_lobby_award.plist
   XK_jjj_bg.png 40x40 "" #142840

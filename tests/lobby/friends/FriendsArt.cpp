@@ -72,8 +72,6 @@ sheet VK_lobby_kuang_commmon.plist
   XK_tc_01.png 680x452 "" #f3dfb8
   XK_tc_bg.png 30x30 "" #142048
   XK_tc_icon.png 24x10 "" #4a7fd0
-  XK_btn_close.png 46x46 "X" #3c5a94
-  XK_btn_lv.png 218x72 "" #3c9a4e
   XK_btn_h.png 218x72 "" #d8a020
 sheet VK_lb_player_info.plist
   XK_grxx_icon_jb.png 32x32 "C" #d8a020
@@ -85,7 +83,6 @@ sheet VK_lb_player_info.plist
   XK_grxx_btn_shy.png 96x48 "Delete" #b84040
   XK_grxx_btn_chat.png 96x48 "Chat" #3c78c8
   XK_grxx_icon_jz.png 36x36 "" #d83a3a ring
-  XK_grxx_btn_fy.png 36x56 ">" #b8862b
   VZ_grxx_game10.png 220x110 "Table game" #2f7d5b
   VZ_grxx_game12.png 220x110 "QiuQiu" #2f7d5b
 )";
@@ -122,8 +119,8 @@ sheet VK_lobby_inbox.plist
   VK_yj_pzk_bg_2.png 90x24 "" #000000a0
   VK_yj_pzk_bg_mask.png 90x90 "Claimed" #000000a0
   VK_yx_btn_delete.png 100x44 "Delete" #b84040
-  VK_gg_lihat.png 130x44 "Go there" #3c78c8
-  XK_hy_gdts_jq.png 130x130 "Tickets" #2a8ca0
+sheet VK_lobby_rule_and_bull.plist
+  VK_gg_lihat.png 150x56 "Details" #3c9a4e
 )";
 
 constexpr char kSendCoins[] = R"(
@@ -136,10 +133,9 @@ picture guideMask.png 30x30 ""
 picture friends/ring.png 40x40 "" #ffd98a ring
 picture friends/dot.png 18x18 "" #3cd060
 sheet VK_lobby_send_money.plist
-  VK_tc_bg.png 30x30 "" #40101f
   VK_zs_title.png 220x44 "Send coins" #5a1630
   VK_zs_1_title.png 220x40 "How many?"
-  VK_jl_title.png 260x50 "Coins you sent"
+  VK_jl_title.png 240x44 "History" #7a2040
   VK_zs_s_icon.png 64x56 "Lock" #a03050
   VK_zs_history_icon.png 64x56 "Log" #a03050
   VK_zs_search_icon.png 26x26 "" #ffd98a ring

@@ -7,7 +7,7 @@
 namespace {
 
 constexpr const char* kIconArt = R"(
-sheet VZ_comm_kuang_res.plist
+sheet VK_lobby_ui.plist
   VK_lb_icon_featurecard.png 96x86 "Cards" #a0622d
   VK_lb_icon_ydlb.png 96x86 "Lucky" #a0622d
   YD_dt_icon_%d.png 0..3 34x34 "T" #c9452e
@@ -18,7 +18,6 @@ sheet VK_game_icon_ui.plist
   VK_game_icon_82.png 200x200 "Egypt" #b8862b
   VK_game_icon_87.png 200x200 "Zezo" #3c5a94
 sheet VK_prop_img_ui.plist
-  VK_qd_prop_diamond.png 80x70 "Gems" #4aa3c9
   YD_zp_icon.png 110x120 "Talisman" #c9452e
 picture guideMask.png 30x30 ""
 skeleton vorn_guide_EFF_universal
@@ -77,7 +76,6 @@ sheet VK_pay_turntable.plist
   VK_ffzp_img1_1.png 450x450 "" #3c5a94 ring
   VK_ffzp_img2_1.png 450x450 "" #7a4fa3 ring
   VK_ffzp_img3_1.png 450x450 "" #c9452e ring
-  VK_spin_icon_roulette_01.png 64x50 "Coins" #b8862b
   VK_ffzp_close.png 50x50 "X" #3c5a94
   VK_ffzp_jd_bg.png 330x46 "" #1b2440
   VK_ffzp_jd_light1.png 90x22 "" #4a5a80
@@ -88,8 +86,6 @@ sheet VK_pay_turntable.plist
   VK_ffzp_tips_vip2.png 62x56 "" #1b2440
   VK_ffzp_tips_vip3.png 62x56 "" #1b2440
   VK_lb_gg_bg.png 40x36 "" #1b2440
-  VK_tc_3.png 60x60 "" #25314d
-  VK_btn_close.png 46x46 "X" #3c5a94
 skeleton eff_spine_VK_ffzp
   slot back 440x440 "" #1b2440 at 0,10
   slot zp 2x2 "" #00000000 at 0,10
@@ -263,6 +259,7 @@ sheet VK_lobby_hdxb_ui.plist
   HDXB_rule_gz_z.png 400x300 "Pearls open islands" #25314d
   DJk_bq_bb.png 170x190 "" #4a3a86
   DJk_bq_bet_d.png 90x30 "" #1b2440
+sheet VK_package.plist
   VK_bag_bg_prop_tag_time.png 30x30 "" #c9452e
 skeleton vorn_zjm_EFF_HDXB
   slot grand_jl 2x2 "" #00000000 at 0,20

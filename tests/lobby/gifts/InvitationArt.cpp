@@ -16,7 +16,6 @@ font VZ_dj_czk_num.fnt 30 0123456789,
 sheet VK_lobby_kuang_commmon.plist
   VK_fx_title.png 200x40 "Share and win" #25314d
   VK_fx_2_title.png 200x40 "Share" #25314d
-  VK_fx_btn_fb.png 130x110 "Facebook" #3c5a94
   VK_fx_btn_w.png 130x110 "WhatsApp" #2f7d5b
   VK_fx_btn_fx.png 130x110 "Other" #a0622d
   JVVZ_zjfx_bg2.png 560x460 "" #25314d
@@ -29,6 +28,8 @@ sheet VZ_djfx_res.plist
   VZ_zjfx_wordbg.png 210x20 "" #1b2440
   VZ_zjfx_jb.png 200x140 "Coins" #e0b23c
   VZ_dj_czk.png 240x140 "" #7a4fa3
+sheet VK_kefu_res.plist
+  VK_fx_btn_fb.png 130x110 "Facebook" #3c5a94
 scene csd/Lobby_Share_Smal.csb 0x0
   Image_bg image 640x360 at 0,0 picture share/panel.png
   Node_Tittle node at 0,145
@@ -109,7 +110,6 @@ scene csd/LobbyInviteActLqNode.csb 0x0
 constexpr const char* kReferralArt = R"(
 font XK_invite_entrance_num.fnt 40 0123456789.KM
 sheet XKVZ_lobby_yqyl.plist
-  XK_grxx_btn_fy.png 40x70 ">" #3c5a94
   XK_invite_rule_title_method.png 240x44 "How it works" #25314d
   XK_invite_rule_title_task.png 240x44 "Tasks" #25314d
 text spreader_task_1.conf

@@ -248,7 +248,6 @@ struct Host : IGameBaseCallBack {
 };
 
 TEST_F(LobbyButtonsTest, ALevelAwardWaitsForItsLevel) {
-    Ship("sheet VK_lobby_award.plist\n  XK_btn_lv.png 200x70\n  XK_btn_lv_lq.png 100x40");
     Host host;
     const RefPtr<VK_QvLobbyLevelAwardLayer> window = VK_QvLobbyLevelAwardLayer::create();
     window->initAnidAwardMoney(1, 8'000, 13, &host);
@@ -269,8 +268,7 @@ class GameGuideTest : public LobbyTest {
 protected:
     // Game 13 has no picture, and the lobby doesn't show 99.
     GameGuideTest() {
-        std::string pictures =
-            "sheet VK_lobby_ui.plist\n  XK_djlb_btn_close.png 50x50\n  XK_yd_btn_other.png 200x60\n";
+        std::string pictures = "sheet VK_select_game_word.plist\n  XK_yd_btn_other.png 200x60\n";
         for (const int game : {11, 12, 80, 81, 87, 99})
             pictures += "  XK_yd_" + std::to_string(game) + ".png 280x300\n";
         Ship(pictures);

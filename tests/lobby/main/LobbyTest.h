@@ -35,7 +35,10 @@ protected:
         auto installed = std::make_unique<Phone>();
         phone = installed.get();
         OsApiBase::Install(std::move(installed));
+        screen->RemovePlist("VK_lobby_ui.plist");  // it has only what dialogs need
+        Step();
         WriteLobbyArt(shipped);
+        screen->AddPlist("VK_lobby_ui.plist");
         WriteBaseTexts(shipped);
         WriteLobbyTexts(shipped);
         g_szBaseText.Load(shipped.Path() + "vorn_com_text_1.conf");

@@ -16,14 +16,8 @@ sheet VK_lobby_rule_and_bull.plist
   VK_gg_lihat.png 150x56 "Details" #3c9a4e
   VK_gg_btn_r.png 240x80 "" #3c2a4a
   VK_gg_btn_y.png 240x80 "" #e0b23c
-sheet VK_lobby_kuang_commmon.plist
-  VK_tc_bg.png 70x70 "" #1b2440
-  VK_btn_close.png 46x46 "X" #3c5a94
 sheet comm_msg_box_res.plist
-  VK_tc_3.png 540x340 "" #25314d
-  comm_msg_btn_lv.png 218x80 "" #3c9a4e
   comm_msg_btn_h.png 218x80 "" #a0622d
-  VK_icon_hdb.png 110x110 "" #e07a3c
 sheet lobby_com_btn_word_res.plist
   VZ_lb_btn_lv_confirm.png 100x36 "Go" #3c9a4e
   VZ_lb_btn_h_cancel.png 100x36 "Later" #a0622d
@@ -83,10 +77,6 @@ sheet VK_lobby_wheelSign.plist
   VK_spin_pointer.png 150x170 ""
   VK_spin_btn_spin.png 140x150 "" #e0b23c
   VK_spin_btn_spin_word.png 70x30 "SPIN" #a0622d
-  VK_jjj_btn_x.png 46x46 "X" #3c5a94
-  VK_spin_icon_roulette_01.png 64x50 "Coins" #b8862b
-  VK_spin_icon_roulette_%d.png 5..7 120x100 "Prop" #2f7d5b
-  VK_qd_prop_diamond.png 90x70 "Gems" #4aa3c9
   VK_spin_checkin_R_bg.png 110x162 "" #25314d
   VK_spin_checkin_PU_bg.png 110x162 "" #3c2a4a
   VK_spin_checkin_PU_b_bg.png 222x162 "" #a0622d

@@ -20,7 +20,7 @@ sheet VK_game_icon_ui.plist
 sheet VK_prop_img_ui.plist
   VK_prop_01.png 100x100 "" #c86a28
   VK_icon_hf_bj.png 170x170 "" #2f9d5b
-sheet VZ_comm_kuang_res.plist
+sheet VK_lobby_ui.plist
   VK_lb_rank_bg.png 122x365 "" #1b2440
   VK_lb_rank_bg2.png 114x357 "" #25314d
   VK_lb_rank_z1.png 110x30 "Slots" #3c5a94
@@ -30,11 +30,7 @@ sheet VZ_comm_kuang_res.plist
   VK_lb_rank_crown_%d.png 1..3 30x26 "%d" #b8862b
   VK_lb_rank_num_bg.png 108x24 "" #10162a
 sheet VK_rank_res.plist
-  VK_tc_3.png 90x90 "" #40122a
-  VK_gh_L_bg.png 40x40 "" #5a1c34
   VK_rank_title.png 220x50 "Rankings" #a0284c
-  VK_rank_ts.png 200x40 "Replay" #a0284c
-  VK_btn_close.png 50x50 "X" #a0284c
   VK_rank_tab_1.png 208x74 "" #ffd9b0
   VK_rank_tab_2.png 208x74 "" #7a2848
   VK_rank_yq_bg.png 200x44 "" #5a1c34
@@ -53,6 +49,8 @@ sheet VK_rank_res.plist
   VK_rank_xzyx_xl_btn.png 44x40 "v" #d8486c
   VK_rank_xzyx_xl_bg.png 40x40 "" #40122a
   VK_rank_xzyx_xl_xz.png 310x54 "" #a0284c
+sheet VK_lobby_union.plist
+  VK_gh_L_bg.png 250x540 "" #3a0e20
 skeleton vorn_guide_EFF_universal
   slot hand 70x70 "^" #3c78c8 at 30,-60
   play xsyd 1
@@ -60,8 +58,6 @@ skeleton vorn_guide_EFF_universal
 
 constexpr char kReplays[] = R"(
 sheet vk_CGame_Rank_Ui.plist
-  VK_jjj_btn_x.png 46x46 "X" #a0284c
-  VK_rank_grxx_bg.png 40x40 "" #8c2848
   VK_rank_hf_bg.png 40x40 "" #ffe6d8
   VK_rank_hf_line.png 2x80 "" #d8a090
   VK_rank_hf_plinko_bet.png 40x40 "" #ffffff
@@ -75,6 +71,8 @@ skeleton vorn_main_EFF_dice
   play dice_green 0.5
 sheet VK_cases_UI.plist
   VK_cases_gem_lv.png 30x11 "" #ffffff
+sheet gamebase_replay_u.plist
+  VK_rank_grxx_bg.png 260x66 " " #000000b0
 skeleton eff_spine_XK_cases_box
   slot box 150x130 "" #6a4424
   slot bet 2x2 "" #6a4424 at 0,15
@@ -92,7 +90,7 @@ font JBCCS_jp_reward_num.fnt 32 0123456789+
 sheet VK_prop_img_ui.plist
   prop_race_frame.png 160x160 "" #e0b23c ring
 sheet VK_kefu_res.plist
-  VK_fx_btn_fb.png 90x90 "f" #3c5a94
+  VK_fx_btn_fb.png 130x110 "Facebook" #3c5a94
 sheet VK_lobby_coin_rank.plist
   JBCCS_icon_level_%d.png 1..5 90x90 "L%d" #3c78c8
   JBCCS_icon_up.png 18x18 "^" #3c9a4e
@@ -273,9 +271,8 @@ scene csd/Lobby_CoinRank_RuleNode.csb 0x0
 
 constexpr char kChallenge[] = R"(
 font VK_challenge_home_jp_num.fnt 64 0123456789,x
-sheet VZ_comm_kuang_res.plist
+sheet VK_lobby_ui.plist
   VK_lb_icon_challenge.png 96x86 "Contest" #a0622d
-  VK_lb_icon_jbccs_3_1.png 96x86 "Race 3" #a0622d
 sheet VK_challenge_ui.plist
   VK_challenge_bg.png 475x660 "" #3a1650
   VK_challenge_home_bg.png 900x540 "" #2a0e3c

@@ -7,9 +7,6 @@ namespace {
 
 constexpr const char* kRoomList = R"(
 sheet VK_lobby_room_word.plist
-  VK_shop_titl.png 1560x84 "" #16203a
-  VK_shop_titl_2.png 300x50 "Choose a room" #16203a
-  VK_shop_btn_fh.png 70x56 "Back" #3c5a94
   VK_xf_gz_icon.png 70x56 "Rules" #3c5a94
   VK_xf_xx_1.png 47x27 "" #25314d
   VK_xf_icon_exchange.png 110x90 "Prizes" #b8862b
@@ -22,7 +19,6 @@ sheet VK_lobby_room_vip.plist
 font XK_xf_number%d.fnt 1..2 30 0123456789.,+-KMB
 sheet VK_lobby_zjshare.plist
   XK_fx_bq.png 90x70 "" #d83a3a60
-  XK_btn_close.png 46x46 "X"
 picture lobby/share_results.png 640x440 "" #d9b77a
 font vorn_fx_num.fnt 80 0123456789,
 font vorn_fx_bq_num.fnt 30 0123456789.+KM

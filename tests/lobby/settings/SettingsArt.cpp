@@ -21,7 +21,6 @@ sheet VK_lobby_set.plist
   VK_set_hzh.png 36x36 "" #7a4fa3
   VK_set_update.png 36x36 "" #a0622d
   VK_txt_website.png 150x26 "game.example" #1b2440
-  VK_shop_dbjb.png 100x100 "" #d83a3a70
   VK_set_btn_delete.png 140x50 "Delete account" #3c5a94
   VK_set_clear.png 140x50 "Free storage" #3c5a94
   set_option.png 520x64 "" #1b2440
@@ -36,13 +35,13 @@ sheet VK_kefu_res.plist
   XK_kf_btn_fb.png 218x80 "Fan page" #3c5a94
 sheet VK_lobby_kuang_commmon.plist
   VK_dh_title.png 260x40 "Redeem a code"
-  VK_tc_bg.png 70x70 "" #1b2440
 sheet VK_select_game_word.plist
   VK_yd_title.png 400x60 "What will you play?" #a0622d
-  VK_yd_qh.png 200x60 "Other games" #3c5a94
   VK_yd_%d.png 11..13 260x380 "Table game" #2f7d5b
   VK_yd_%d.png 80..81 260x380 "Slot game" #7a4fa3
   VK_yd_zsqb.png 260x380 "Lucky Seven" #7a4fa3
+sheet VK_lobby_shop.plist
+  VK_shop_dbjb.png 110x110 "" #e65d20
 picture lobby/settings.png 920x600 "" #25314d
 picture lobby/shade.png 1560x720 "" #000000b0
 scene csd/Lobby_Set_Layer.csb 0x0

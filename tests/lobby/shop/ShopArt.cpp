@@ -15,17 +15,12 @@ font VK_shop2_bar_num2x.fnt 36 0123456789,.KMB
 sheet VK_lobby_shop.plist
   VK_shop_bt.png 60x60 "" #24101f
   VK_shop_s_top_bg.png 60x60 "" #24101f
-  VK_shop_titl.png 170x56 "" #7c2450
-  VK_shop_titl_2.png 150x44 "Shop" #7c2450
-  VK_shop_btn_fh.png 64x56 "<" #3c5a94
   VK_shop2_top_bum_bg.png 170x44 "" #4d2440
   VK_shop2_top_vip.png 160x34 "" #d9a23c
   VK_shop_h_tab_bg.png 190x720 "" #2c1226
   VK_shop_h_tab_1.png 186x86 "" #f3c65a
   VK_shop_s_tab_bg.png 720x100 "" #2c1226
   VK_shop_s_tab_1.png 222x70 "" #f3c65a
-  VK_icon_money_zs_s.png 34x34 "D" #4aa3c9
-  VK_icon_hdb.png 110x110 "Act" #d9643c
   VK_shop_icon_coin_0%d.png 1..6 130x90 "Coins" #e0b23c
   VK_shop_icon_zs_%d.png 1..6 130x90 "Gems" #4aa3c9
   VK_shop_hot.png 70x34 "HOT" #d83a3a
@@ -55,9 +50,6 @@ sheet VK_lobby_shop.plist
   VK_shop2_ad_line_%d.png 1..2 12x12 "" #a0103f
   VK_shop2_ad_dots_1.png 14x14 "" #806070
   VK_shop2_ad_dots_2.png 14x14 "" #ffe033
-  VK_spin_icon_roulette_%d.png 5..7 110x110 "Spin" #7a4fa3
-  VK_icon_name_yn.png 90x60 "Name" #3c5a94
-  VK_icon_profile_yn.png 90x60 "Head" #3c5a94
 sheet slot_dig_ui.plist
   VK_lb_icon_jcwb_slotn_%d.png 1..3 50x50 "Dig" #a0622d
 picture shop/tile.png 360x250 "" #7c2450
@@ -106,11 +98,12 @@ scene csd/%s.csb 0x0
 constexpr const char* kChooser = R"(
 sheet VK_other_cz_ui.plist
   VK_dscz_bg.png 236x72 "" #3c5a94
-  VK_shop_dbjb.png 110x110 "" #e65d20
   VK_topup_btn_2.png 220x60 "Carrier A" #4a6cb0
   VK_topup_btn_3.png 220x60 "Carrier B" #4a6cb0
   VK_topup_btn_4.png 220x60 "Wallet" #4a6cb0
   VK_topup_btn_5.png 220x60 "Bank" #4a6cb0
+sheet VK_lobby_shop.plist
+  VK_shop_dbjb.png 110x110 "" #e65d20
 picture shop/chooser.png 860x460 "" #25314d
 picture shop/tall_chooser.png 620x900 "" #25314d
 scene csd/VornHallOtherCZNode.csb 0x0
@@ -144,11 +137,8 @@ font VK_VIPsc_num.fnt 56 0123456789,
 font VK_sc_font.fnt 60 0123456789,
 font VK_sc_2_font.fnt 36 0123456789,
 font VK_sc_zk_font.fnt 44 0123456789
-sheet VK_lobby_kuang_commmon.plist
-  VK_jjj_btn_x.png 50x50 "X" #3c5a94
 sheet VK_first_charge_word.plist
   VK_vipsc_btn_qh.png 190x50 "Other offer" #3c5a94
-  VK_yd_qh.png 190x50 "Other offer" #3c5a94
   VK_vipsc_wz1.png 300x50 "A VIP frame" #a03468
   VK_vipsc_wz2.png 300x50 "VIP emoji" #a03468
   VK_vipsc_wz3.png 300x50 "A VIP award" #a03468
@@ -178,7 +168,6 @@ sheet VK_lobby_spinskin.plist
   VK_spin_lb_img_1.png 200x200 "Skin" #7a4fa3
   VK_spin_lb_img_2.png 200x200 "Coins" #e0b23c
   VK_spin_lb_word_%d.png 1..2 140x40 "Yours" #3c5a94
-  XK_djlb_btn_close.png 50x50 "X" #3c5a94
   VK_shop_icon_spin.png 140x140 "Skin" #7a4fa3
   VK_spin_z_t.png 70x34 "days" #3c5a94
 skeleton eff_spine_VK_spinpflb
@@ -289,7 +278,6 @@ skeleton vorn_VIPjf_Eff_VIP
   slot text 2x2 "" at 30,0
   play VIPjf_d 4
 sheet VK_kefu_res.plist
-  VK_tc_bg.png 70x70 "" #1b2440
   VK_icon_qd_whatsapp.png 110x110 "Chat 1" #3c9a4e
   VK_icon_qd_telegram.png 110x110 "Chat 2" #4aa3c9
 )";
@@ -311,7 +299,6 @@ sheet VK_package.plist
   VK_bag_bg_num.png 24x24 "" #24101f
   VK_bag_btn_puls.png 56x48 "+" #3c9a4e
   VK_bag_btn_minus.png 56x48 "-" #3c9a4e
-  VK_adlb_error.png 160x160 "Empty" #7c2450
   DJk_bq_fs.png 110x50 "FREE" #d83a3a
 sheet VK_game_icon_ui.plist
   VK_game_icon_80.png 200x200 "Fruits" #7a4fa3
@@ -319,6 +306,8 @@ sheet VK_prop_img_ui.plist
   VK_prop_01.png 100x100 "Pouch" #e0b23c
   prop_gift.png 100x100 "Gift" #d9643c
   prop_frame.png 120x120 "" #ffd23c ring
+sheet VK_event_ui.plist
+  VK_adlb_error.png 160x160 "Empty" #7c2450
 )";
 
 }  // namespace
@@ -343,7 +332,7 @@ font VZ_deck_zs_num.fnt 24 0123456789
 font VZ_qd_num.fnt 24 0123456789
 font VZ_deck_jb_num.fnt 20 0123456789.KMB
 font VZ_deck_icon_time_num.fnt 18 0123456789:
-sheet VZ_PropImg_src.plist
+sheet lobby_skin/VZ_PropImg_src.plist
   prop_gift.png 100x100 "Gift" #d9643c
   prop_frame.png 120x120 "" #ffd23c ring
 sheet VZ_ShowOff_res.plist
@@ -371,6 +360,5 @@ sheet VZ_ShowOff_res.plist
   VZ_deck_btn_YL_lq.png 150x36 "Claim" #00000000
   VZ_gg_dian.png 14x14 "" #d83a3a
   VZ_deck_ydjt.png 30x110 "^" #3c9a4e
-  VZ_lb_shou.png 40x40 "^" #a0622d
 )" + captions);
 }

@@ -34,6 +34,7 @@ sheet VK_VIP_layer_res.plist
   VK_vip_jdt.png 496x30 "" #2f7d4b
 sheet VK_lobby_send_money.plist
   VK_zs_btn.png 160x56 "" #e0b23c
+  VK_jl_title.png 240x44 "History" #7a2040
 sheet VK_package.plist
   VK_bag_bg_prop.png 150x150 "" #7c2450
   VK_bag_bg_prop_num.png 24x24 "" #24101f
@@ -48,7 +49,6 @@ sheet VK_lobby_union_word.plist
   VK_gh_title_hmd.png 240x44 "Black list" #5a1630
   VK_gh_title_zmcy.png 240x44 "Find a player" #5a1630
   VK_gh_title_rhsq.png 240x44 "Applications" #5a1630
-  VK_jl_title.png 240x44 "History" #7a2040
 sheet VK_lobby_union.plist
   VK_gh_L_bg.png 250x540 "" #3a0e20
   VK_gh_tab_1.png 241x86 "" #7a2040

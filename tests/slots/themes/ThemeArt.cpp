@@ -12,10 +12,12 @@ namespace {
 
 constexpr const char* kColors[] = {"3a2a5c", "5c2a34", "24483c", "263e66", "5c4826"};
 
-constexpr const char* kMessageBox = R"(  base_game_tc_bg.png 304x302 " " #1b2440
+constexpr const char* kMessageBox = R"(picture base_game_tc_bg.png 304x302 " " #1b2440
+sheet msg_box_base_game_u.plist
   rivo_btn_S_GN.png 200x76 " " #3c9a4e
-  rivo_btn_S_GN_qd.png 90x30 "OK" #3c9a4e
   rivo_btn_S_RD.png 200x76 " " #b03a3a
+sheet slot_wordUI_lanterns47.plist
+  rivo_btn_S_GN_qd.png 90x30 "OK" #3c9a4e
   rivo_btn_S_RD_qx.png 110x30 "CANCEL" #b03a3a
 )";
 
@@ -48,7 +50,8 @@ void WriteThemeArt(const TempFolder& shipped, const ThemeArt& art, bool isUprigh
         outline += FormatText("picture %s %s \" \" #%s\n", art.backgrounds[i],
                               isUpright ? "720x1280" : "1280x720", kColors[i % std::size(kColors)]);
     for (const std::string& font : art.fonts) outline += "font " + font + " 36 0123456789,./+xXKMB%\n";
-    if (!art.sheet.empty()) outline += "sheet " + art.sheet + "\n" + kMessageBox;
+    outline += kMessageBox;
+    if (!art.sheet.empty()) outline += "sheet " + art.sheet + "\n";
     for (int id = 0; id < std::ssize(art.captions); ++id) {
         if (art.captions[id].empty()) continue;
         outline += FormatText("  %s %dx%d \"%s\"\n", FormatText(art.symbols, id), art.width, art.height,

@@ -8,11 +8,7 @@ constexpr const char* kActivities = R"(
 sheet gamecommon_act_u.plist
   slot_icon_bg.png 100x204 " " #101830d0
   slot_icon_bg_more.png 40x22 "^" #3c5a94
-  VK_lb_icon_spin.png 100x100 "Skins" #7a4fa3
   VK_lb_icon_tbet.png 100x100 "Turbo" #c0502a
-  VK_lb_icon_jbccs_%d_1.png 1..5 100x100 "Race" #b8862b
-  VK_lb_icon_hdxb.png 100x100 "Islands" #2a8ca0
-  VK_lb_icon_testspin.png 100x100 "Test" #3c9a4e
   VK_HDXB_zy_icon.png 50x50 "" #f0e8ff ring
 sheet slot_dig_ui.plist
   VK_lb_icon_jcwb_slotn_jdd.png 100x22 " " #402818
@@ -47,19 +43,6 @@ sheet slot_jbdj_ui.plist
   Slot_bag_btn_close.png 50x50 "x"
 font game_BuyFree_n.fnt 36 0123456789,.KMB-
 font base_slot_numb_btn.fnt 32 0123456789,.KMB
-sheet basegame_msg_box_word.plist
-  Slot_btn_M_GN_start.png 120x34 "START" #3c9a4e
-  Slot_btn_M_GN_recharge.png 150x34 "RECHARGE" #3c9a4e
-  Slot_btn_M_RD_back.png 120x34 "BACK" #b03a3a
-  Slot_limit_tk_word.png 400x44 "UNLOCK HIGHER BETS" #a02850
-  Slot_limit_or.png 60x34 "or" #a02850
-  Slot_limit_tk_icon_bg.png 186x190 " " #1c1430
-  Slot_limit_tk_icon_LV.png 180x130 " " #00000000
-  Slot_limit_tk_icon_LV_word.png 70x26 "Level" #1c1430
-  Slot_limit_tk_icon_yin.png 70x70 "" #c0c8d0 ring
-  Slot_limit_tk_icon_yin_word.png 130x26 "Silver VIP" #1c1430
-font game_tk_limit_LV_n2.fnt 48 0123456789
-font game_tk_limit_LV_n.fnt 24 0123456789
 sheet vk_slots_turbo_ui.plist
   TB_turbo.png 240x80 "TURBO" #c0502a
   TB_bet.png 160x80 "BET" #c0502a
@@ -98,7 +81,6 @@ sheet gamebase_replay_u.plist
   VK_rank_rec.png 100x58 "REC    " #000000b0
   VK_rank_rec2.png 16x16 " " #d83a3a
   VK_rank_grxx_bg.png 260x66 " " #000000b0
-  VK_jjj_btn_x.png 60x60 "x"
 picture guideMask.png 30x30 ""
 )";
 

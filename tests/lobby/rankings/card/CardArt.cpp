@@ -4,16 +4,6 @@
 
 void WriteCardArt(const TempFolder& shipped) {
     WriteArt(shipped, R"(
-sheet VK_lb_player_info.plist
-  VK_grxx_title.png 200x40 "Profile"
-  XK_grxx_icon_nan.png 28x28 "M" #3c78c8
-  XK_grxx_icon_nv.png 28x28 "W" #d0508c
-  XK_grxx_icon_vip_01.png 60x40 "VIP 0"
-  XK_grxx_icon_vip_02.png 60x40 "VIP 1"
-  XK_grxx_icon_vip_03.png 60x40 "VIP 2"
-  XK_grxx_icon_vip_04.png 60x40 "VIP 3"
-  XK_grxx_icon_vip_05.png 60x40 "VIP 4"
-  XK_grxx_icon_vip_06.png 60x40 "VIP 5"
 picture card/dark.png 20x20 "" #000000b0
 picture card/panel.png 20x20 "" #7a2848
 picture card/box.png 20x20 "" #4e1830

@@ -58,7 +58,8 @@ protected:
         bar->setScale(0.9f);
         bar->setPosition(kUpright ? Vec2{640, 20} : Vec2{640, 60});
         scene->addChild(bar);
-        for (const char* sheet : {"gamebase_word_u.plist", "gamebase_betlimit_u_w.plist", "lobby.plist"})
+        for (const char* sheet :
+             {"gamebase_word_u.plist", "gamebase_betlimit_u_w.plist", "VK_lobby_ui.plist"})
             bar->AddPlist(sheet);
         const int choices[] = {50, 20, 10, -1, 0};
         std::ranges::copy(choices, Local().m_baseInfo.autoSpinSetting);

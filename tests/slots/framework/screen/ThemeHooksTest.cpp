@@ -17,7 +17,7 @@ std::string g_popUps;
 class HookedScreen : public Slot_BaseMainUILayer {
 public:
     void onCreate() override {
-        AddPlist("hooked_ui.plist");
+        AddPlist("slot_test_ui.plist");
         AddInMiddle(Sprite::create("hooked_bg.jpg"));
         AddReels<Test_Roller>(Slot_PosConf::g_ptRollerPos + Vec2(-284, 150), 142);
         AddBars(Slot_BaseTopUILayer::create(this), Slot_BaseVerticalBottomUILayer::create(this));
@@ -91,10 +91,7 @@ const ThemeEntry kHookedCase([] {
         .id = kSlotYnhs,
         .name = "Hooked",
         .files = {{"test_game_config.conf", kTestRules}},
-        .art = {.backgrounds = {"hooked_bg.jpg"},
-                .sheet = "hooked_ui.plist",
-                .symbols = "slot_symbol_%d.png",
-                .captions = {"STAR", "WILD", "CROWN", "BELL", "BAR", "7", "A", "K", "Q", "J"}},
+        .art = {.backgrounds = {"hooked_bg.jpg"}},
         .base = Greeting(Test_BaseInfo{.stBase = UsualBets()}),
         .rounds = {{"win",
                     {Paid(Result(kWin, 300), 300).Show("win", "Three sevens win.")},

@@ -38,7 +38,7 @@ sheet bandito_tip_ui.plist
   slot_xm_js_btn.png 240x70 " " #3c9a4e
   slot_xm_js_btn_wz.png 140x40 "START" #3c9a4e
   slot_xm_js_btn_wz_2.png 180x40 "COLLECT" #3c9a4e
-sheet bandito_rule_ui.plist
+sheet vk_slot_bandito_res/bandito_rule_ui.plist
   slot_xm_rule_btn_fy.png 16x16 " " #707070
   slot_xm_rule_btn_fy1.png 16x16 " " #ffd020
   slot_xm_rule_btn_1.png 70x60 ">" #a87828

@@ -28,7 +28,6 @@ sheet cfzy_frame_ui.plist
   cfzy_jp_mini.png 170x22 "MINI" #28904c
   cfzy_main_kuang_gan.png 4x450 " " #c08a14
   cfzy_bonus_jbts.png 68x76 " " #6a4a10
-  rivo_tips.png 300x74 " " #1b2440 hole 40000 at 150,-19986
 sheet cfzy_icon_ui.plist
   cfzy_icon_0.png 180x140 "SCATTER" #7a2a90
   cfzy_icon_1.png 180x140 "WILD" #b04050

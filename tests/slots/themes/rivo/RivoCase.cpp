@@ -31,7 +31,6 @@ sheet lanterns47_frame_u.plist
   rivo_jbp_minor.png 100x30 "MINOR" #1c3c8a
   rivo_jbp_mini.png 80x30 "MINI" #1c6a3a
   rivo_goldpays.png 110x40 "GOLD PAYS" #a07818
-  rivo_tips.png 150x70 " " #301010e0
   rivo_gold_title.png 360x50 "GOLD SYMBOLS" #a07818
   rivo_gold_word.png 640x44 "Higher bets bring better symbols" #4a1420
   rivo_youwin_infreesoins.png 160x40 "FREE SPINS" #5a2a78

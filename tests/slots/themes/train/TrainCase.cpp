@@ -38,7 +38,7 @@ sheet train_frame_ui.plist
   slot_vado_tc_wz_1.png 400x50 "FREE GAMES" #5a2a78
   slot_vado_respin_cf.png 460x50 "ALL ABOARD" #5a2a78
   slot_vado_respin_bt.png 400x50 "YOU WON" #5a2a78
-sheet train_rule_ui.plist
+sheet vk_slot_train_res/train_rule_ui.plist
   slot_vado_rule_btn.png 240x70 " " #3c9a4e
   slot_vado_rule_bg.png 200x36 "BACK TO GAME" #3c9a4e
   slot_vado_rule_btn_1.png 70x70 ">" #3c9a4e
