@@ -76,10 +76,8 @@ void GameScene::ShowLobbyView(bool afterLogin) {
 
 void GameScene::GameResLoadingEnd(int id) {
     log("GameResLoadingEnd %d", id);
-    if (id == kLobbyAsGame) {
-        DropLater(m_pLobbyFarmeBase);
-        return ShowLobbyView(true);
-    }
+    // The empty frame stays behind all screens: they share the sheets that it has loaded.
+    if (id == kLobbyAsGame) return ShowLobbyView(true);
     if (m_pLobbyView) m_pLobbyView->removeFromParent();
     if (m_UserLoginData.iUserID != 0) return ShowRoomList();
     ShowGameView();

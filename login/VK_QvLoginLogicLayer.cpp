@@ -22,6 +22,8 @@ namespace {
 
 constexpr int kQuitText = 37;
 
+constexpr const char* kWordSheet = "comm_msg_box_word.plist";
+
 VK_QvLoginLogicLayer* g_pLoginLogicLayer = nullptr;
 
 }  // namespace
@@ -41,8 +43,7 @@ void VK_QvLoginLogicLayer::onEnter() {
     PZGameLayer::onEnter();
     SetLive(true);
     VK_LogicLayer::shareLogicLayer()->m_pLogicLayerInterface = this;
-    AddSheets(this, {"comm_msg_box_res.plist", "comm_msg_box_word.plist", "VK_loading_ui.plist",
-                     "VK_loading_word.plist"});
+    AddSheets(this, {"comm_msg_box_res.plist", kWordSheet, "VK_loading_ui.plist", "VK_loading_word.plist"});
     GameViewBase::ReadLocalSetting();
     GameSound::shareGameSound()->PlayerLobbyMusic();
     ListenToBackKey();
@@ -145,8 +146,12 @@ void VK_QvLoginLogicLayer::AskToQuit() {
 
 void VK_QvLoginLogicLayer::ShowLobbyLoading(int) {
     ShowBtns(false);
+    RemovePlist(kWordSheet);  // the loading brings it anew, in the player's language
     OsApiBase::shareOsApi()->m_pCallBackThirdAuth = nullptr;
     if (GameSceneBase* scene = GameSceneBase::m_pGameScene) scene->ShowLobbyLoding(kLobbyAsGame);
 }
 
-void VK_QvLoginLogicLayer::CallBackLobbyNotLoaded() { ShowBtns(true); }
+void VK_QvLoginLogicLayer::CallBackLobbyNotLoaded() {
+    AddPlist(kWordSheet);
+    ShowBtns(true);
+}

@@ -187,9 +187,13 @@ TEST_F(GameSceneTest, FromTheLoginToATableAndBack) {
 
     server.On(kRooms,
               [](Bytes) { return Packed(int32_t{1}, int32_t{1}, HttpRoomTypeRecord{}, HttpServerInfo{}); });
+    Ship("sheet VK_lobby_ui.plist\n  bubble.png 20x20");
+    const auto knowsBubble = [] { return SpriteFrameCache::getInstance()->findSpriteFrame("bubble.png"); };
     shell->ShowLobbyLoding(9999);
     ASSERT_TRUE(RunUntil([&] { return Shows("lobby"); }, 30));
     EXPECT_FALSE(Shows("login"));
+    Step(2);
+    EXPECT_TRUE(knowsBubble()) << "all screens share what the loading has fetched";
 
     shell->LobbyEnterGame(Login(12, 7));
     ASSERT_TRUE(RunUntil([&] { return Shows("room_list"); }));
@@ -197,7 +201,7 @@ TEST_F(GameSceneTest, FromTheLoginToATableAndBack) {
     shell->CreateGameView(12);
     shell->ShowGameView();
     Step();
-    EXPECT_TRUE(Shows("game12"));
+    EXPECT_TRUE(Shows("game12") && knowsBubble());
     shell->QuitGameView(1);
     Step(2);
     EXPECT_FALSE(Shows("game12"));

@@ -44,6 +44,25 @@ TEST_F(LoadingTest, ALongUpdateOfFilesIsAwaitedForTenSeconds) {
     EXPECT_TRUE(RunUntil(isInLobby, 3));
 }
 
+TEST_F(LoadingTest, AFirstLoginBringsTheWordsOfThePlayersLanguage) {
+    constexpr int kUser = 146, kCountryType = 2004 - 8;  // behind the head of a reply
+    FileUtils::getInstance()->removeFile(shipped.Path() + "comm_msg_box_word.plist");
+    Ship(
+        "sheet res_comm/word_1/comm_msg_box_word.plist\n  word.png 11x10\n"
+        "sheet res_comm/word_2/comm_msg_box_word.plist\n  word.png 22x10");
+    const auto width = [] {
+        SpriteFrame* word = SpriteFrameCache::getInstance()->findSpriteFrame("word.png");
+        return word ? word->getOriginalSize().width : 0;
+    };
+    visit.server.On(kUser, [player = visit.SetPlayer("Ann", 1000).replace(kCountryType, 1, "\1")](Bytes) {
+        return player;
+    });
+    ASSERT_TRUE(visit.Start());
+    EXPECT_EQ(width(), 22);
+    ASSERT_TRUE(visit.LogInAsGuest());
+    EXPECT_EQ(width(), 11);
+}
+
 TEST_F(LoadingTest, WhatItHasAskedForInVainComesLater) {
     constexpr int kPrizes = 38, kPhoneInfo = 42, kActivityCoins = 125, kActivities = 183, kPopups = 198,
                   kExchange = 201, kBulletins = 206, kOwnPicture = 207;
