@@ -34,7 +34,8 @@ void VK_QvShopLayer::AddHeader() {
     const auto panel = [&middle](float fromRight) { return Vec2{middle.x - 110 - 200 * fromRight, 0}; };
     AddVipPanel(panel(0));
     AddAmountPanels(panel(1), panel(2), panel(3));
-    if (VK_LogicLayer::m_iIsInSlotGame == 0 && IsDigDigOpen() && LeadsToActivities())
+    if (VK_LogicLayer::m_iIsInSlotGame == 0 && IsDigDigOpen() &&
+        (m_iLuaActId == kActDigDig || LeadsToActivities()))
         AddDigButton(panel(3) - Vec2{170, 0});
 
     Node* bar = AddGroup(this, {95, middle.y});

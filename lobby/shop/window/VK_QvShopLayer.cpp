@@ -83,13 +83,14 @@ void VK_QvShopLayer::Listen(const char* event, std::function<void()> handler) {
         EventListenerCustom::create(event, [handler = std::move(handler)](Event*) { handler(); }), this);
 }
 
-bool VK_QvShopLayer::IsLobbyNear() {
+bool VK_QvShopLayer::IsLobbyNear() const {
     const VK_QvLobbyLayer* lobby = RunningLobby();
-    return lobby && lobby->PlayerPlace() != VK_QvLobbyLayer::kInGame && !ScriptHooks::gameIsOpen();
+    return lobby && lobby->PlayerPlace() != VK_QvLobbyLayer::kInGame && m_iLuaActId == 0 &&
+           !ScriptHooks::gameIsOpen();
 }
 
 bool VK_QvShopLayer::LeadsToActivities() const {
-    return VK_LogicLayer::m_iIsInSlotGame != 0 || m_iLuaActId != 0 || IsLobbyNear();
+    return VK_LogicLayer::m_iIsInSlotGame != 0 || IsLobbyNear();
 }
 
 int VK_QvShopLayer::HostGame() const {

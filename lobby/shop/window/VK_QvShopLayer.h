@@ -79,9 +79,10 @@ protected:
 private:
     void Listen(const char* event, std::function<void()> handler);
     void OnClicLeftPageBtn(int page);
-    // The player is in the lobby or in its list of slot games, so it can open what the shop leads to.
-    static bool IsLobbyNear();
-    // It can, or a slot game or script has a way of its own.
+    // The player is in the lobby or in its list of slot games, so it can open what the shop leads to. Dig-dig
+    // and other games in script lie over it.
+    bool IsLobbyNear() const;
+    // It can, or a slot game has a way of its own.
     bool LeadsToActivities() const;
     // The game that the shop was opened in; 0 in the lobby.
     int HostGame() const;

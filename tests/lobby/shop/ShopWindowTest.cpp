@@ -348,6 +348,22 @@ TEST_F(ShopWindowTest, OverAGameItOffersNoWayIntoTheHiddenLobby) {
     }
 }
 
+TEST_F(ShopWindowTest, OverDigDigItLeadsOnlyBackThere) {
+    house.SetFlags({kHasRows});
+    LogInAsCustomer();
+    RunActivity();
+    ShopHouse::OpenActivity(kActDigDig);
+    auto* shop = make<VK_QvShopLayer>(RunningLobby(), nullptr, 0);
+    shop->SetLuaActInfo(kActDigDig, nullptr);
+    Director::getInstance()->getRunningScene()->addChild(shop, 1000);
+    StepSeconds(1.5f);
+    EXPECT_FALSE(shop->find("pBtnActivity"));
+    Answer("VipPanel");
+    EXPECT_FALSE(Find("pQvVipLayer"));
+    Answer("BtnDig");
+    EXPECT_FALSE(VK_QvShopLayer::sharedShopLayer());
+}
+
 TEST_F(ShopWindowTest, ItsButtonsLeadOutOfTheSlotLobby) {
     using SLOTCOMMON_NS::Slot_MoreGameLayer;
     WriteSlotLobbyArt(shipped);
