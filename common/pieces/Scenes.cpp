@@ -7,8 +7,12 @@ void SetText(const Node* parent, std::string_view name, const std::string& text)
 }
 
 void SetPicture(const Node* parent, std::string_view name, const std::string& frame) {
-    if (auto* part = FindPart<ui::ImageView>(parent, name))
-        part->loadTexture(frame, ui::TextureResType::Plist);
+    Node* part = FindPart(parent, name);
+    if (auto* image = dynamic_cast<ui::ImageView*>(part))
+        image->loadTexture(frame, ui::TextureResType::Plist);
+    if (auto* button = dynamic_cast<ui::Button*>(part))
+        button->loadTextureNormal(frame, ui::TextureResType::Plist);
+    if (auto* sprite = dynamic_cast<Sprite*>(part)) sprite->setSpriteFrame(frame);
 }
 
 void SetShown(const Node* parent, std::string_view name, bool shown) {

@@ -13,7 +13,7 @@ Part* FindPart(const Node* parent, std::string_view name) {
 }
 
 void SetText(const Node* parent, std::string_view name, const std::string& text);
-// A frame of a loaded sheet.
+// A frame of a loaded sheet, for an image, a button or a sprite.
 void SetPicture(const Node* parent, std::string_view name, const std::string& frame);
 void SetShown(const Node* parent, std::string_view name, bool shown);
 // Makes a widget hear touches.

@@ -78,10 +78,7 @@ void AskAboutTalisman(Node* window, const TalismanQuestion& question) {
     if (!frame) return;
     AddModalMask(root, 0);
     frame->setPosition(ScreenMiddle());
-    if (!question.picture.empty()) {
-        SetPicture(frame, "YD_cxcq_cq_2", question.picture);
-        if (auto* words = FindPart<Sprite>(frame, "YD_cxcq_cq_2")) words->setSpriteFrame(question.picture);
-    }
+    if (!question.picture.empty()) SetPicture(frame, "YD_cxcq_cq_2", question.picture);
 
     const auto closeAnd = [root](const Handler& then) {
         return WithClick([root, then] {
