@@ -38,7 +38,7 @@ SkeletonData* SpineCache::getSkeletonData(const std::string& atlas, const std::s
 
 SkeletonData* SpineCache::InitSkeletonData(const std::string& atlas, const std::string& skeleton) {
     if (atlas.empty() || skeleton.empty()) return nullptr;
-    const std::string atlasFile = atlas.ends_with(".atlas") ? atlas : atlas + ".atlas";
+    const std::string atlasFile = atlas.ends_with(".atlas") ? atlas : KeyOf(atlas) + ".atlas";
     SkeletonAtlas* pages = SkeletonAtlas::create(atlasFile);
     if (!pages) {
         log("SpineCache: Error reading atlas file %s.", atlasFile.c_str());

@@ -58,9 +58,8 @@ const SkeletonClip* Clip::In(const SkeletonAnimation* skeleton) const {
 }
 
 ExSkeletonAnimation* CreateSkeleton(const std::string& name, const Motion& motion, const std::string& atlas) {
-    const std::string pages = atlas.empty() ? name.substr(0, name.rfind('.')) : atlas;
-    auto* skeleton =
-        ExSkeletonAnimation::createWithData(SpineCache::GetInstance()->getSkeletonData(pages, name));
+    auto* skeleton = ExSkeletonAnimation::createWithData(
+        SpineCache::GetInstance()->getSkeletonData(atlas.empty() ? name : atlas, name));
     skeleton->setCascadeOpacityEnabled(true);
     if (!motion.once.IsNone() || !motion.loop.IsNone()) PlayMotion(skeleton, motion);
     return skeleton;

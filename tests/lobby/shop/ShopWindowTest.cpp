@@ -31,7 +31,8 @@ protected:
     }
 
     static void RunActivity() {
-        static const PopActInfo kActivity{.activity_btn_show = 9998};  // its window
+        static const PopActInfo kActivity{.activity_btn_show = 9998,  // its window
+                                          .skeleton = "new.art/button"};
         PopActHooks::info = [] { return &kActivity; };
         ActivityCoinHooks::activityRuns = PopActHooks::buttonShows = [] { return true; };
     }
@@ -85,6 +86,7 @@ TEST_F(ShopWindowTest, RowsFollowThePlayersOrderAndUnfoldOneAtATime) {
     house.SetRowOrder("3,99,1,-1,2,7");
     LogIn();
     RunActivity();
+    WriteArt(writable, "skeleton new.art/button\n  slots face");
     Tap("BtnShop");
     Answer("Item3");
     EXPECT_FALSE(Find("X30")) << "they are still coming in";
@@ -104,6 +106,7 @@ TEST_F(ShopWindowTest, RowsFollowThePlayersOrderAndUnfoldOneAtATime) {
     house.Change([](ShopHouse::Books& books) { books.activityCoins = 10; });
     PayInStore();
     EXPECT_EQ(TextOf("pBtnActivity"), "10");
+    EXPECT_TRUE(HasArt(Find<SkeletonAnimation>("activity_ani_btn")));
 }
 
 TEST_F(ShopWindowTest, TheCarouselGoesRoundAndEndsWithTheFirstPurchase) {
