@@ -212,10 +212,10 @@ Node* ComMethod::CreateLobbyCommonKuangNode(const std::string& titleFrame, int s
                                       "csd/Lobby_Kuang_Big.csb", "csd/Lobby_Kuang_Small_2.csb"};
     if (size < 0 || size >= static_cast<int>(std::size(kFiles))) return nullptr;
     Node* frame = CreateMyCSNode(kFiles[size]);
-    if (Node* title = frame->getChildByName("Node_Tittle")) {
+    if (Node* title = frame->find("Node_Tittle")) {
         title->addChild(NamedFrame(titleFrame, "pSprTitle"));
     }
-    if (Node* close = frame->getChildByName("Button_Close")) close->setVisible(showClose);
+    if (Node* close = frame->find("Button_Close")) close->setVisible(showClose);
     return frame;
 }
 

@@ -71,8 +71,7 @@ void VK_QvGameUpVerInfoLayer::AddButtons(Node* frame) {
           {canRefuse ? 140.0f : 0.0f, kY});
     if (!canRefuse) return;
     PutAt(frame, CreateDialogButton(ButtonColor::Green, kNotNow, [this] { onBtnCancel(); }), {-140, kY});
-    if (auto* close = frame->child<ui::Button>("Button_Close"))
-        close->addClickEventListener([this](Ref*) { onBtnCancel(); });
+    OnClick(frame, "Button_Close", [this] { onBtnCancel(); });
 }
 
 void VK_QvGameUpVerInfoLayer::onBtnCancel() {

@@ -2,6 +2,12 @@
 
 #include "framework/PZRemoveChildManage.h"
 
+Vec2 PlaceIn(const Node* parent, const Node* node) {
+    const Node* own = node->getParent();
+    if (!own || !parent || own == parent) return node->getPosition();
+    return parent->convertToNodeSpace(own->convertToWorldSpace(node->getPosition()));
+}
+
 Node* AddGroup(Node* parent, const Vec2& place, int z) {
     Node* group = Node::create();
     group->setCascadeOpacityEnabled(true);

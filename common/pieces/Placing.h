@@ -18,6 +18,9 @@ inline Vec2 MiddleOf(const Node& node) { return CornerOf(node) / 2; }
 inline float WidthOf(const Node* node) { return node->getContentSize().width * node->getScaleX(); }
 inline float HeightOf(const Node* node) { return node->getContentSize().height * node->getScaleY(); }
 
+// Where the node stands, in the points of another parent.
+Vec2 PlaceIn(const Node* parent, const Node* node);
+
 // Adds the child at that place and returns it.
 template <class Child>
 Child* PutAt(Node* parent, Child* child, const Vec2& place = {}, int z = 0, const std::string& name = {}) {

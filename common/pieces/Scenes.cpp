@@ -59,7 +59,7 @@ void CoverScreen(const Node* parent, std::string_view name) {
 }
 
 RefPtr<ui::Widget> TakeFromScene(const std::string& sceneFile, std::string_view name) {
-    RefPtr<ui::Widget> part = SceneFile::createNode(sceneFile)->child<ui::Widget>(name);
+    RefPtr<ui::Widget> part = SceneFile::createNode(sceneFile)->find<ui::Widget>(name);
     if (part) part->removeFromParent();
     return part;
 }

@@ -6,10 +6,11 @@
 
 #include "common/pieces/Buttons.h"
 
-// --- Direct children of a node, which may be null. Without the part nothing happens.
+// --- Parts anywhere below a node, which may be null. Of several the nearest counts; without the part nothing
+// happens.
 template <class Part = Node>
 Part* FindPart(const Node* parent, std::string_view name) {
-    return parent ? parent->child<Part>(name) : nullptr;
+    return parent ? parent->find<Part>(name) : nullptr;
 }
 
 void SetText(const Node* parent, std::string_view name, const std::string& text);
@@ -23,8 +24,7 @@ void PutInto(const Node* parent, std::string_view name, Node* content);
 // Stretches a window's dark background over the whole screen; it keeps touches from what lies behind.
 void CoverScreen(const Node* parent, std::string_view name);
 
-// --- Parts anywhere in a scene.
-// Never null: if the art lacks it, it's one that nobody sees and that goes with the frame.
+// The same, but never null: if the art lacks it, it's one that nobody sees and that goes with the frame.
 template <class Part = Node>
 Part* PartOf(const Node* scene, std::string_view name) {
     Part* part = scene->find<Part>(name);

@@ -7,9 +7,9 @@ void WorkbenchMainLayer::onEnter() {
     PZGameLayer::onEnter();
     Node* view = ComMethod::CreateMyCSNode("workbench/Workbench_MainNode.csb");
     addChild(view);
-    auto* panel = view->child<ui::Layout>("Panel_1");
-    auto* add = view->child<ui::Button>("Button_AddTest");
-    auto* close = view->child<ui::Button>("Button_Close");
+    auto* panel = view->find<ui::Layout>("Panel_1");
+    auto* add = view->find<ui::Button>("Button_AddTest");
+    auto* close = view->find<ui::Button>("Button_Close");
     if (!panel || !add || !close) return;
     add->addClickEventListener(
         [panel](Ref*) { WorkbenchMainManager::getInstance()->ShowSubGameNode(panel); });

@@ -35,13 +35,13 @@ Node* CreateQuestionText(const ExchangeQuestion& question) {
 Node* AddExchangeTip(Node* window, const ExchangeQuestion& question) {
     constexpr int kNo = 2;
     Node* tip = ComMethod::CreateMyCSNode("csd/Lobby_Shop_Change_Tip.csb");
-    Node* box = tip->child("BG");
+    Node* box = FindPart(tip, "BG");
     if (!box) return nullptr;
     PutAt(window, tip, ScreenMiddle(), 100);
     CoverScreen(tip, "Image_1");
-    PutInto(box, "Node_Tittle", CreateFrame("VK_ts_title.png"));
+    PutInto(tip, "Node_Tittle", CreateFrame("VK_ts_title.png"));
     PutAt(box, CreateQuestionText(question), {-295, -52});
-    SetShown(box, "Node_tip", false);
+    SetShown(tip, "Node_tip", false);
 
     const auto answer = [tip](std::function<void()> then) {
         return [tip, then = std::move(then)] {
@@ -51,10 +51,10 @@ Node* AddExchangeTip(Node* window, const ExchangeQuestion& question) {
             if (then) then();
         };
     };
-    PutInto(box, "Node_btn_cancel", CreateDialogButton(ButtonColor::Green, kNo, answer({})));
-    PutInto(box, "Node_btn_confirm",
+    PutInto(tip, "Node_btn_cancel", CreateDialogButton(ButtonColor::Green, kNo, answer({})));
+    PutInto(tip, "Node_btn_confirm",
             CreateDialogButton(ButtonColor::Yellow, question.confirmCaption, answer(question.onConfirm)));
-    return box;
+    return tip;
 }
 
 Sprite* CreateDiamondIcon() { return CreateFrame("VK_icon_money_zs_s.png", 0.9f); }

@@ -15,6 +15,6 @@ struct ExchangeQuestion {
     std::function<void()> onConfirm = {};  // after it has closed
 };
 
-// Adds it to a window that covers the screen, and returns its box; null without the art.
+// Adds it to a window that covers the screen, and returns it; null without the art.
 Node* AddExchangeTip(Node* window, const ExchangeQuestion& question);
 Sprite* CreateDiamondIcon();

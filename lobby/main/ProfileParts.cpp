@@ -44,7 +44,7 @@ RaVuzo_DedeViri* CreateProfileAvatar(int head, int frameItem, int mode) {
 }
 
 void OnCross(Node* window, std::function<void()> close) {
-    if (auto* cross = window->child<ui::Button>("Button_Close")) cross->setZoomScale(0.02f);
+    if (auto* cross = window->find<ui::Button>("Button_Close")) cross->setZoomScale(0.02f);
     ConnectCross(window, WithClick(std::move(close)));
 }
 

@@ -35,7 +35,7 @@ constexpr char kUploadHint[] = "pNodeTips";
 
 // Names and remarks are in many scripts, which the shipped fonts don't have.
 ui::Text* SetPlayersText(const Node* parent, const char* name, const std::string& text) {
-    auto* label = parent->child<ui::Text>(name);
+    auto* label = FindPart<ui::Text>(parent, name);
     if (!label) return nullptr;
     label->setFontName("Arial");
     label->setString(text);
@@ -64,14 +64,10 @@ void VK_QvLobbyMyDetails::onEnter() {
                      "VK_prop_img_ui.plist", "VK_lobby_ydxt_ui.plist", "comm_msg_box_res.plist"});
     m_pRoot = AddScene(this, "csd/VornHallMyDetailLayer.csb");
     CoverScreen(m_pRoot, "Image_40");
-    const auto part = [](const Node* parent, const char* name) {
-        Node* found = parent->child(name);
-        return found ? found : Node::create();
-    };
-    m_pContent = part(m_pRoot, "Node_Content");
-    m_pTotalInfo = part(m_pContent, "Node_right_total_info");
-    m_pGameInfo = part(m_pContent, "Node_right_game_info");
-    m_pEdit = part(m_pContent, "Node_right_revise");
+    m_pContent = PartOf(m_pRoot, "Node_Content");
+    m_pTotalInfo = PartOf(m_pContent, "Node_right_total_info");
+    m_pGameInfo = PartOf(m_pContent, "Node_right_game_info");
+    m_pEdit = PartOf(m_pContent, "Node_right_revise");
 
     FillScene();
     ShowHints();
@@ -81,7 +77,7 @@ void VK_QvLobbyMyDetails::onEnter() {
     VK_LogicLayer::shareLogicLayer()->SendGetUserGameInfo(User().iUserID, this);
     PlayWindowSound(true);
     ComMethod::DoPopAni(m_pRoot, 0.75f, true);
-    if (!m_pRoot->child("Node_Content")) RemoveSoon(this);  // it has no cross either
+    if (!FindPart(m_pRoot, "Node_Content")) RemoveSoon(this);  // it has no cross either
 }
 
 void VK_QvLobbyMyDetails::FillScene() {
@@ -92,10 +88,10 @@ void VK_QvLobbyMyDetails::FillScene() {
     SetText(m_pTotalInfo, "Text_VIP_0", LobbyText(578));
     PutInto(m_pRoot, "Node_Tittle", CreateFrame("VK_grxx_title.png"));
 
-    const Node* tabs = m_pContent->child("Node_top_button");
+    const Node* tabs = FindPart(m_pContent, "Node_top_button");
     for (int page = 0; page < static_cast<int>(std::size(kTabs)); ++page) {
         const Tab& tab = kTabs[page];
-        const Node* chosen = tabs ? tabs->child(tab.chosen) : nullptr;
+        const Node* chosen = FindPart(tabs, tab.chosen);
         SetText(tabs, tab.caption, LobbyText(tab.text));
         SetText(chosen, tab.caption, LobbyText(tab.text));
         OnClick(chosen, tab.picture, [this, page] { OnShowType(page); });
@@ -110,18 +106,18 @@ void VK_QvLobbyMyDetails::FillScene() {
 
     m_bOffersFrames = HasFlag(UserFlag::kHeadFrames);
     if (!m_bOffersFrames) PlaceFewerChoices();
-    if (const auto* money = m_pContent->child<ui::Text>("Text_money")) {
+    if (const auto* money = FindPart<ui::Text>(m_pContent, "Text_money")) {
         m_moneyPlace = money->getPosition();
         m_fMoneySize = money->getFontSize();
     }
 }
 
 void VK_QvLobbyMyDetails::ShowHints() {
-    Node* edit = m_pContent->child("Button_revise");
+    Node* edit = FindPart(m_pContent, "Button_revise");
     if (!edit || (HasSeen(kEditSeen) && HasSeen(kUploadHintSeen))) return;
     AddRedDot(edit, {38, 35});
     if (HasSeen(kUploadHintSeen)) return;
-    AddHint(m_pContent, kUploadHint, 679, kArrowBottom, edit->getPosition() + Vec2{0, 10}, 5);
+    AddHint(m_pContent, kUploadHint, 679, kArrowBottom, PlaceIn(m_pContent, edit) + Vec2{0, 10}, 5);
     RememberSeen(kUploadHintSeen);
 }
 
@@ -163,15 +159,15 @@ void VK_QvLobbyMyDetails::OnShowType(int page) {
 
 void VK_QvLobbyMyDetails::ShowPage() {
     const bool isEditing = m_iPage == kEditPage;
-    Node* tabs = m_pContent->child("Node_top_button");
-    for (int page = 0; tabs && page < static_cast<int>(std::size(kTabs)); ++page) {
+    const Node* tabs = FindPart(m_pContent, "Node_top_button");
+    for (int page = 0; page < static_cast<int>(std::size(kTabs)); ++page) {
         // A tab that can't be seen still hears touches.
-        if (Node* chosen = tabs->child(kTabs[page].chosen)) chosen->setOpacity(page == m_iPage ? 255 : 0);
+        if (Node* chosen = FindPart(tabs, kTabs[page].chosen)) chosen->setOpacity(page == m_iPage ? 255 : 0);
     }
     SetShown(m_pContent, "Node_top_button", !isEditing);
     SetShown(m_pContent, "Button_revise", !isEditing);
     SetShown(m_pContent, "Button_changname", isEditing);
-    if (auto* head = m_pContent->child<ui::Widget>("Image_head_btn")) head->setTouchEnabled(!isEditing);
+    if (auto* head = FindPart<ui::Widget>(m_pContent, "Image_head_btn")) head->setTouchEnabled(!isEditing);
 
     m_pTotalInfo->setVisible(m_iPage == kTotalInfo);
     m_pGameInfo->setVisible(m_iPage == kGameInfo);
@@ -186,7 +182,7 @@ void VK_QvLobbyMyDetails::ShowPage() {
 
 void VK_QvLobbyMyDetails::BeginEditing() {
     RememberSeen(kEditSeen);
-    if (Node* edit = m_pContent->child("Button_revise")) edit->removeAllChildren();
+    if (Node* edit = FindPart(m_pContent, "Button_revise")) edit->removeAllChildren();
     m_pContent->removeChildByName(kUploadHint);
     m_iFrame = FrameInUse();
     RefreshReviseInfo();
@@ -219,7 +215,7 @@ void VK_QvLobbyMyDetails::ShowMoney() {
     constexpr float kWide = 200, kTooWide = 210, kSmallSize = 20;
     SetText(m_pContent, "Text_lottry", ComMethod::GetMonyString(User().iLottery, kGrouped));
     SetText(m_pContent, "Text_zs", ComMethod::GetMonyString(User().iDiamondNum, kGrouped));
-    auto* money = m_pContent->child<ui::Text>("Text_money");
+    auto* money = FindPart<ui::Text>(m_pContent, "Text_money");
     if (!money) return;
     money->setFontSize(m_fMoneySize);
     money->setString(ComMethod::GetMonyString(User().iMoney, kGrouped));
@@ -234,7 +230,7 @@ void VK_QvLobbyMyDetails::ShowRemark() {
 }
 
 void VK_QvLobbyMyDetails::RefreshGameInfo() {
-    auto* list = m_pGameInfo->child<ui::ListView>("ListView");
+    auto* list = FindPart<ui::ListView>(m_pGameInfo, "ListView");
     if (!list) return;
     list->setScrollBarEnabled(false);
     list->removeAllItems();
@@ -253,19 +249,19 @@ void VK_QvLobbyMyDetails::RefreshGameInfo() {
 
 void VK_QvLobbyMyDetails::ShowExpiredFrame() {
     Node* notice = AddScene(this, "csd/VornHallMyDetailKuangOverTimeNode.csb", 10);
-    Node* box = notice->child("Image_bg");
-    if (!box) return;
-    SetText(box, "Text_1", LobbyText(677));
+    Node* box = FindPart(notice, "Image_bg");
+    if (!box) return notice->removeFromParent();
+    SetText(notice, "Text_1", LobbyText(677));
     Sprite* frame = CreatePropPicture(ItemHooks::propLook(User().iUsePropID1));
     frame->setScale(0.7f);
-    PutInto(box, "Node_head", frame);
+    PutInto(notice, "Node_head", frame);
     ui::Button* confirm = CreateDialogButton(ButtonColor::Green, 3, [this, notice] {
         PlayClick();
         notice->removeFromParent();
         TakeOffExpiredFrame();
     });
     confirm->setScale(0.7f);
-    PutInto(box, "Node_Btn", confirm);
+    PutInto(notice, "Node_Btn", confirm);
     ComMethod::DoPopAni(box, 0.75f, true);
 }
 

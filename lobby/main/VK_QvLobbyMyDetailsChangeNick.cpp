@@ -32,7 +32,7 @@ void VK_QvLobbyMyDetailsChangeNick::onEnter() {
     CoverScreen(root, "Image_mask");
     AddTitle(root);
     OnCross(root, [this] { onBtnClose(); });
-    if (Node* box = root->child("Image_InputBg_1")) AddInput(box);
+    if (Node* box = FindPart(root, "Image_InputBg_1")) AddInput(box);
     PutInto(root, "Node_Btn", CreateDialogButton(ButtonColor::Green, 3, [this] { onBtnSure(); }));
 }
 

@@ -35,7 +35,7 @@ RaVuzo_DedeViri* CreateHead(int userId, const std::string& url, int head, int mo
 }
 
 ui::ListView* EmptyList(const Node* page, const char* name) {
-    auto* list = page->child<ui::ListView>(name);
+    auto* list = FindPart<ui::ListView>(page, name);
     if (!list) return nullptr;
     list->setScrollBarEnabled(false);
     list->removeAllItems();
@@ -47,8 +47,7 @@ RefPtr<ui::Widget> CreateItem(bool isLocked, bool isChosen) {
     SetShown(item, "Image_lock", isLocked);
     SetShown(item, "Image_select", isChosen);
     for (const char* mark : {"Image_lock", "Image_select"}) {
-        Node* node = item ? item->child(mark) : nullptr;
-        if (node) node->setLocalZOrder(kAboveThePicture);
+        if (Node* node = FindPart(item, mark)) node->setLocalZOrder(kAboveThePicture);
     }
     return item;
 }
@@ -61,12 +60,12 @@ void MarkChosen(const ui::ListView& list, const ui::Widget* chosen) {
 void AddDaysLeft(ui::Widget* item, int prop) {
     constexpr int kDay = 86400;
     const int left = SecondsToServerTime(VK_LogicLayer::shareLogicLayer()->GetPropInfo(prop).iLastTime);
-    const Node* lock = item->child("Image_lock");
+    const Node* lock = FindPart(item, "Image_lock");
     if (left <= 0 || !lock) return;
     const TextLook look = {
         .size = 14, .color = {255, 234, 120}, .font = kBold, .outline = Color3B(75, 9, 0), .outlineWidth = 1};
-    Sprite* mask =
-        AddFrame(item, "VK_grxx_txk_mask.png", {lock->getPositionX(), lock->getPositionY() / 2 + 3});
+    Sprite* mask = AddFrame(lock->getParent(), "VK_grxx_txk_mask.png",
+                            {lock->getPositionX(), lock->getPositionY() / 2 + 3});
     AddText(mask, FormatText(LobbyText(556), left / kDay + 1), look, MiddleOf(*mask) + Vec2(0, 3));
 }
 
@@ -91,10 +90,9 @@ void VK_QvLobbyMyDetails::PlaceFewerChoices() {
         SetShown(m_pEdit, part, false);
     }
     for (const Move& move : kMoves) {
-        Node* part = m_pEdit->child(move.part);
-        if (part) part->setPositionY(part->getPositionY() + move.up);
+        if (Node* part = FindPart(m_pEdit, move.part)) part->setPositionY(part->getPositionY() + move.up);
     }
-    if (Node* box = m_pEdit->child("Image_remake_bg")) box->setContentSize({544, 152});
+    if (Node* box = FindPart(m_pEdit, "Image_remake_bg")) box->setContentSize({544, 152});
 }
 
 void VK_QvLobbyMyDetails::RefreshReviseInfo() {
@@ -125,9 +123,9 @@ void VK_QvLobbyMyDetails::ShowCardHints() {
         AddHint(m_pEdit, kCardHint, 681, kArrowTop, {-220, 80}, 3);
         RememberSeen(kCardHintSeen);
     }
-    const Node* rename = m_pContent->child("Button_changname");
+    const Node* rename = FindPart(m_pContent, "Button_changname");
     if (!rename || HasSeen(kNameHintSeen)) return;
-    AddHint(m_pContent, kNameHint, 680, kArrowTop, rename->getPosition() - Vec2{0, 30}, 3);
+    AddHint(m_pContent, kNameHint, 680, kArrowTop, PlaceIn(m_pContent, rename) - Vec2{0, 30}, 3);
     RememberSeen(kNameHintSeen);
 }
 
@@ -193,11 +191,9 @@ void VK_QvLobbyMyDetails::AddHead(ui::ListView& list, RaVuzo_DedeViri* avatar, b
                                   std::function<void()> choose) {
     const RefPtr<ui::Widget> item = CreateItem(false, isChosen);
     if (!item) return;
-    if (Node* frame = item->child("Image_head_kuang")) {
-        frame->setVisible(false);
-        avatar->setPosition(frame->getPosition());
-    }
-    item->addChild(avatar);
+    Node* frame = FindPart(item, "Image_head_kuang");
+    if (frame) frame->setVisible(false);
+    PutAt(frame ? frame->getParent() : item, avatar, frame ? frame->getPosition() : Vec2());
     OnClick(item, "Image_1", [this, &list, item = item.get(), choose = std::move(choose)] {
         choose();
         MarkChosen(list, item);
@@ -239,7 +235,7 @@ void VK_QvLobbyMyDetails::ShowFrames() {
 void VK_QvLobbyMyDetails::AddFrame(ui::ListView& list, const FrameChoice& frame) {
     const bool isLocked = frame.whyLocked != 0;
     const RefPtr<ui::Widget> item = CreateItem(isLocked, !isLocked && frame.item == m_iFrame);
-    auto* picture = item ? item->child<ui::ImageView>("Image_head_kuang") : nullptr;
+    auto* picture = FindPart<ui::ImageView>(item, "Image_head_kuang");
     if (!picture) return;
     picture->loadTexture(frame.picture, frame.isFile ? ui::TextureResType::Local : ui::TextureResType::Plist);
     if (frame.size > 0) picture->setContentSize({frame.size, frame.size});

@@ -48,7 +48,7 @@ void VK_QvLobbyMyDetails::ShowLevel() {
     const bool isHighest = progress.level >= kHighestLevel;
     const int percent = isHighest ? 100 : progress.percent;
 
-    SetText(m_pTotalInfo->child("Image_lev_bg"), "Text_lev", std::to_string(progress.level));
+    SetText(FindPart(m_pTotalInfo, "Image_lev_bg"), "Text_lev", std::to_string(progress.level));
     SetText(m_pTotalInfo, "Text_level", isHighest ? "MAX" : std::to_string(percent) + "%");
     const int ofCircle = percent * kLevelDegrees / 360;
     ShowRing(m_pTotalInfo, "Panel_1", "VK_grxx_rate_g.png", static_cast<float>(ofCircle), -128);
@@ -61,7 +61,7 @@ void VK_QvLobbyMyDetails::ShowVip() {
     const auto shown = [](int64_t amount) {
         return ComMethod::GetMonyString(ShopHooks::vipCharge(amount), kDigits);
     };
-    if (auto* text = m_pTotalInfo->child<ui::Text>("Text_vip")) {
+    if (auto* text = FindPart<ui::Text>(m_pTotalInfo, "Text_vip")) {
         text->setString(shown(charged) + "/" + shown(needed));
         if (vip >= kHighestVip) text->setFontSize(20);
     }
@@ -75,7 +75,7 @@ void VK_QvLobbyMyDetails::ShowVip() {
 // --- the talisman
 
 void VK_QvLobbyMyDetails::RefreshUserYunDaoIcon() {
-    auto* place = m_pTotalInfo ? m_pTotalInfo->child<ui::Widget>("Image_YD") : nullptr;
+    auto* place = FindPart<ui::Widget>(m_pTotalInfo, "Image_YD");
     if (!place) return;
     const auto& talisman = VK_LuckyTaismanSys::getInstance()->m_CurLuckFuInfo;
     const bool hasOne = talisman.iLuckID > 0;
@@ -108,7 +108,7 @@ void VK_QvLobbyMyDetails::onBtnCheckLuckyTails() {
 }
 
 void VK_QvLobbyMyDetails::RememberTalismansSeen() {
-    if (Node* place = m_pTotalInfo->child("Image_YD")) place->removeChildByName(kTalismanDot);
+    if (Node* place = FindPart(m_pTotalInfo, "Image_YD")) place->removeChildByName(kTalismanDot);
     RememberSeen(kTalismanSeen);
     VK_LuckyTaismanSys::getInstance()->LogYunDaoData(3);
 }

@@ -63,7 +63,7 @@ void VK_QvLobbyMyDetailsVipTips::onEnter() {
     PutInto(m_pRoot, "Node_Icon", CreateFrame(VK_LogicLayer::GetFileNameByIconType(card.icon), 0.9f));
     SetText(m_pRoot, "Text_1", LobbyText(card.message));
     constexpr float kWidest = 610;
-    if (Node* message = m_pRoot->child("Text_1"); message && message->getContentSize().width > kWidest)
+    if (Node* message = FindPart(m_pRoot, "Text_1"); message && message->getContentSize().width > kWidest)
         message->setScaleX(kWidest / message->getContentSize().width);
     SetText(m_pRoot, "Text_btn_tip", LobbyText(card.hint));
     PutInto(m_pRoot, "Node_btn_l",
@@ -74,9 +74,10 @@ void VK_QvLobbyMyDetailsVipTips::onEnter() {
 void VK_QvLobbyMyDetailsVipTips::onRefresh() {
     const int prop = kCards[m_iCard].prop;
     const int count = VK_LogicLayer::shareLogicLayer()->GetPropInfo(prop).iPropNum;
-    if (const Node* row = m_pRoot->child("Node_Text_2")) {
+    if (const Node* row = FindPart(m_pRoot, "Node_Text_2")) {
         SetText(row, "Text_2", std::to_string(count));
-        ComMethod::BePlacedInTheMidNew({}, row->child("Text_1"), row->child("Text_2"), row->child("Text_3"));
+        ComMethod::BePlacedInTheMidNew({}, FindPart(row, "Text_1"), FindPart(row, "Text_2"),
+                                       FindPart(row, "Text_3"));
     }
     SetShown(m_pRoot, "Text_btn_tip", count <= 0);
     if (count > 0) {

@@ -7,6 +7,7 @@
 #include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "lobby/main/CommonEvent.h"
+#include "lobby/main/ProfileParts.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/hooks/ShopHooks.h"
@@ -36,8 +37,8 @@ ui::RichText* DescribeOffer(int vipLevel, int amount) {
     return text;
 }
 
-void AddChoice(Node* back, const char* place, ButtonColor color, int caption, Handler choose) {
-    PutInto(back, place, CreateDialogButton(color, caption, WithClick(std::move(choose))));
+void AddChoice(Node* offer, const char* place, ButtonColor color, int caption, Handler choose) {
+    PutInto(offer, place, CreateDialogButton(color, caption, WithClick(std::move(choose))));
 }
 
 }  // namespace
@@ -46,26 +47,24 @@ void VK_QvLobbyLayer::ShowVipChatChargeLayer(int vipLevel, int amount) {
     LogUse(40, 1);
     AddSheets(this, {"VK_chat_word.plist", "comm_msg_box_word.plist", "comm_msg_box_res.plist"});
     Node* offer = AddScene(&ScreenInFront(), "csd/VornHallChatVipChargeNode.csb", 100);
-    Node* back = offer->getChildByName("BG");
-    if (!back) return;
+    Node* back = FindPart(offer, "BG");
+    if (!back) return offer->removeFromParent();
 
     // A player who is a VIP already sees what the next level looks like, if that was downloaded.
     const std::string picture = FileUtils::getInstance()->getWritablePath() + "VK_chat_vip_tc_bg.png";
-    auto* image = offer->child<ui::ImageView>("Image_2");
+    auto* image = FindPart<ui::ImageView>(offer, "Image_2");
     if (image && vipLevel > 1 && FileUtils::getInstance()->isFileExist(picture)) image->loadTexture(picture);
 
     const auto close = [window = WeakRef<Node>(offer)] {
         if (window) window->removeFromParent();
     };
-    PutInto(back, "Node_Tittle", CreateFrame("VK_ts_title.png"));
-    if (auto* cross = back->child<ui::Button>("Button_Close")) cross->setZoomScale(0.02f);
-    OnClick(back, "Button_Close", WithClick(close));
-    PutInto(back, "Node_1", DescribeOffer(vipLevel, amount));
-    const Node* text = back->getChildByName("Node_1");
-    AddText(back, g_szBaseText[130], {24, {248, 119, 117}, kRegular, {0.5f, 1}},
-            text ? text->getPosition() - Vec2(0, 30) : Vec2());
-    AddChoice(back, "Node_btn_quxiao", ButtonColor::Green, kCancelCaption, close);
-    AddChoice(back, "Node_btn_chongzhi", ButtonColor::Yellow, kBuyCaption,
+    PutInto(offer, "Node_Tittle", CreateFrame("VK_ts_title.png"));
+    OnCross(offer, close);
+    PutInto(offer, "Node_1", DescribeOffer(vipLevel, amount));
+    if (Node* text = FindPart(offer, "Node_1"))
+        AddText(text, g_szBaseText[130], {24, {248, 119, 117}, kRegular, {0.5f, 1}}, {0, -30});
+    AddChoice(offer, "Node_btn_quxiao", ButtonColor::Green, kCancelCaption, close);
+    AddChoice(offer, "Node_btn_chongzhi", ButtonColor::Yellow, kBuyCaption,
               [lobby = WeakRef<VK_QvLobbyLayer>(this), close] {
                   close();
                   if (lobby) lobby->LeaveChatForShop();

@@ -164,7 +164,7 @@ void VK_QvGameRoomLayer::FillCard(Node* card, size_t index) {
     SetText(card, "Fnt_MoneyScope", CoinRangeText(*room.pRoomType));
     SetText(card, "Fnt_BetMoney", BaseGlobal::GetMonyString(room.pRoomType->llBasePoint));
     if (room.iGameID == kQiuQiuGame) AddCarryRange(card, *room.pRoomType);
-    if (Node* button = card->child("Button")) button->setTag(kFirstCardTag + static_cast<int>(index));
+    if (Node* button = FindPart(card, "Button")) button->setTag(kFirstCardTag + static_cast<int>(index));
     OnClick(card, "Button", [this, index] { OnBtnIntoGame(index); });
     PopUpCard(card, index);
 }
@@ -173,11 +173,11 @@ void VK_QvGameRoomLayer::ShowOnlineNumbers() {
     constexpr const char* kNumber = "Text_OnLineNum";
     for (size_t index = 0; m_pCards && index < m_vcShowRoomItem.size(); ++index) {
         const Node* card = FindCard(*m_pCards.get(), index);
-        const Node* row = card ? card->child("Node_Mid") : nullptr;
+        const Node* row = FindPart(card, "Node_Mid");
         if (!row) continue;
         const int server = m_vcShowRoomItem[index].pServer->iServerID;
         SetText(row, kNumber,
                 FormatText(" %d", GameLogicLayer::shareGameLogicLayer()->GetRoomOnLineNum(server)));
-        CentreOnlineRow(row->child("Sp_UserIcon"), row->child(kNumber), 0, 0);
+        CentreOnlineRow(FindPart(row, "Sp_UserIcon"), FindPart(row, kNumber), 0, 0);
     }
 }

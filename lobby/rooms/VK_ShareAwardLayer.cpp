@@ -41,11 +41,11 @@ void VK_ShareAwardLayer::onEnter() {
                      "VK_lobby_tittle_word.plist", "VK_lobby_kuang_commmon.plist"});
     AddModalMask(this);
     Node* root = AddScene(this, "csd/VornHallRoomListZJShare.csb", 1);
-    Node* picture = root->child("Image_1");
+    Node* picture = FindPart(root, "Image_1");
     Node* panel = picture ? picture : root;
     const auto placeOf = [panel](const char* name) {
-        const Node* mark = panel->child(name);
-        return mark ? mark->getPosition() : Vec2();
+        const Node* mark = FindPart(panel, name);
+        return mark ? PlaceIn(panel, mark) : Vec2();
     };
 
     AddDigits(panel, "vorn_fx_num.fnt", GroupedDigits(User().iPlayValue2), placeOf("Node_Fnt_Share"),

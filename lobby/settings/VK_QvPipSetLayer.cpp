@@ -46,7 +46,7 @@ void VK_QvPipSetLayer::onEnter() {
     SetText(root, "Text_11", LobbyText(kQuestionText));
     OnClick(root, "Image_btn_help", [this] { ShowHelp(); });
     for (int mode = 0; mode < kModes; ++mode) {
-        SetText(root->child(OptionOf(mode)), "Text_1", LobbyText(kQuestionText + 1 + mode));
+        SetText(FindPart(root, OptionOf(mode)), "Text_1", LobbyText(kQuestionText + 1 + mode));
         OnClick(root, OptionOf(mode), [this, mode] { Choose(mode); });
     }
     m_iMode = StoredMode();
@@ -55,11 +55,11 @@ void VK_QvPipSetLayer::onEnter() {
 
 void VK_QvPipSetLayer::MarkMode() {
     for (int mode = 0; mode < kModes; ++mode) {
-        const Node* option = m_pRoot->child(OptionOf(mode));
+        const Node* option = FindPart(m_pRoot.get(), OptionOf(mode));
         const bool isChosen = mode == m_iMode;
         SetShown(option, "Image_Mask", isChosen);
         SetShown(option, "Icon_gou", isChosen);
-        if (auto* text = option ? option->child<ui::Text>("Text_1") : nullptr)
+        if (auto* text = FindPart<ui::Text>(option, "Text_1"))
             text->setTextColor(isChosen ? Color4B(255, 212, 61, 255) : Color4B(255, 135, 144, 255));
     }
 }

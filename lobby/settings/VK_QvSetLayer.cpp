@@ -20,8 +20,8 @@ namespace {
 // `name` is what the parts of the switch are named after.
 void ShowSwitch(const Node& root, const std::string& name, float y, bool on) {
     SetPicture(&root, "Btn_" + name, on ? "VK_set_bg_1_1.png" : "VK_set_bg_1.png");
-    if (Node* knob = root.child("Btn_" + name + "_Mask")) knob->setPosition(on ? 321 : 229, y);
-    auto* word = root.child<ui::Text>("Text_" + name + "_ON_OFF");
+    if (Node* knob = FindPart(&root, "Btn_" + name + "_Mask")) knob->setPosition(on ? 321 : 229, y);
+    auto* word = FindPart<ui::Text>(&root, "Text_" + name + "_ON_OFF");
     if (!word) return;
     word->setString(on ? "ON" : "OFF");
     word->setPosition({on ? 257.0f : 294.0f, y});
@@ -59,7 +59,7 @@ void VK_QvSetLayer::onEnter() {
 
 void VK_QvSetLayer::AddPlayer() {
     SetText(m_pRoot.get(), "Text_ID", std::to_string(User().iUserID));
-    auto* name = m_pRoot->child<ui::Text>("Text_Name");
+    auto* name = FindPart<ui::Text>(m_pRoot.get(), "Text_Name");
     if (!name) return;
     name->setFontName("Arial");
     name->setString(User().szNickName);

@@ -114,7 +114,7 @@ void WritePrice(const Node* frame, int64_t coins) {
 }
 
 void PutBehind(Node* text, const Node* before, float gap) {
-    text->setPositionX(before->getPositionX() + before->getContentSize().width + gap);
+    text->setPositionX(PlaceIn(text->getParent(), before).x + before->getContentSize().width + gap);
 }
 
 float SetInnerHeight(ui::ScrollView* view, float height) {

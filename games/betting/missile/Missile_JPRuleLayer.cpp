@@ -48,7 +48,7 @@ std::string AwardText(int award) {
 
 void FillAwardTable(ui::ListView* list) {
     constexpr const char* kTitles[kTiers] = {"MINI", "MINOR", "MAJOR", "GRAND"};
-    const Node* texts = list->getChildByName("Panel_1");
+    const Node* texts = FindPart(list, "Panel_1");
     SetText(texts, "Text_1", FormatText(MissileText(kJpFromLine), StakeOf(Room().m_iJpMinBetIndex)));
     SetText(texts, "Text_2", MissileText(kJpHowLine));
     list->setScrollBarEnabled(false);

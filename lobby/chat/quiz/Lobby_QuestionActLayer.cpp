@@ -56,8 +56,8 @@ void Lobby_QuestionActLayer::onEnter() {
     PZGameLayer::onEnter();
     AddSheets(this, {"Xko_lb_question_res.plist", "Xko_lb_question_word.plist"});
     m_pRoot = PutAt(this, ComMethod::CreateMyCSNode("csd/LobbyChatQuestionActLayer.csb"));
-    m_pBG = m_pRoot->getChildByName("BG");
-    m_pTopNode = m_pRoot->getChildByName("TopNode");
+    m_pBG = FindPart(m_pRoot, "BG");
+    m_pTopNode = FindPart(m_pRoot, "TopNode");
     OnClick(m_pRoot, "Button_Close", [this] { Unfold(false); });
     OnClick(m_pRoot, "Button_Open", [this] { Unfold(true); });
     SetShown(m_pRoot, "Button_Close", true);
@@ -195,7 +195,7 @@ void Lobby_QuestionActLayer::Unfold(bool open) const {
     SetShown(m_pRoot, "Button_Open", !open);
     SetShown(m_pRoot, "Button_Close", open);
     SetShown(m_pRoot, "BG", open);
-    Node* close = m_pRoot->getChildByName("Button_Close");
+    Node* close = FindPart(m_pRoot, "Button_Close");
     if (!open || !m_pBG || !close) return;
     m_pBG->runAction(
         Sequence::create(ScaleTo::create(kStretchSeconds, 1, 1.04f), ScaleTo::create(kSettleSeconds, 1)));
@@ -205,5 +205,6 @@ void Lobby_QuestionActLayer::Unfold(bool open) const {
 
 bool Lobby_QuestionActLayer::onTouchBegan(Touch* touch, Event*) {
     return isVisible() && m_pBG && m_pBG->isVisible() &&
-           m_pBG->getBoundingBox().containsPoint(m_pRoot->convertToNodeSpace(touch->getLocation()));
+           m_pBG->getBoundingBox().containsPoint(
+               m_pBG->getParent()->convertToNodeSpace(touch->getLocation()));
 }

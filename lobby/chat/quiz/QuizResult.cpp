@@ -12,8 +12,8 @@ namespace {
 void ShowBar(Node* bar, int64_t percent) {
     constexpr float kWidth = 12, kFullHeight = 36;
     const float height = kFullHeight * static_cast<float>(percent) / 100;
-    if (Node* rate = bar->getChildByName("Image_Rate")) rate->setContentSize({kWidth, height});
-    if (Node* number = bar->getChildByName("Text_Number")) number->setPosition(0, height + 17);
+    if (Node* rate = FindPart(bar, "Image_Rate")) rate->setContentSize({kWidth, height});
+    if (Node* number = FindPart(bar, "Text_Number")) number->setPosition(0, height + 17);
     SetText(bar, "Text_Number", FormatText("%d%%", percent));
 }
 

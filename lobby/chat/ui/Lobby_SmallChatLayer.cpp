@@ -109,7 +109,7 @@ void Lobby_SmallChatLayer::CreateQuestionNode() {
     if (m_pQuizBadge || !isRunning()) return;
     m_pQuizBadge = PutAt(m_pBackground, ComMethod::CreateMyCSNode("csd/LobbyChatQuestionActLobbySmall.csb"),
                          MiddleOf(*m_pBackground), 2);
-    PutInto(m_pQuizBadge->getChildByName("Node_Lobby"), "Node_Text",
+    PutInto(FindPart(m_pQuizBadge.get(), "Node_Lobby"), "Node_Text",
             ComMethod::CreateThaiMyTTFOutLineLabelByConf(VK_QvGameTTFText::g_szGameTTFText[10], 20, 2));
     SetTimer(kQuizTimer, 1);
     CheckQuestionActSmallShow();
@@ -129,7 +129,7 @@ void Lobby_SmallChatLayer::CheckQuestionActSmallShow() {
     const bool isFar = left > quiz.iAnnounceSeconds, hasBegun = left < 0;
     SetShown(badge, "Node_Before", isFar);
     SetShown(badge, "Node_Lobby", !isFar);
-    const Node* shown = badge->getChildByName(isFar ? "Node_Before" : "Node_Lobby");
+    const Node* shown = FindPart(badge, isFar ? "Node_Before" : "Node_Lobby");
     SetText(shown, "Text_Time", ComMethod::GetLeftTimeString(std::max(left, 0)));
     if (isFar) return;
     SetShown(shown, "Text_1", !hasBegun);

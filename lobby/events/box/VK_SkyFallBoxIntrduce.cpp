@@ -16,10 +16,10 @@ void VK_SkyFallBoxIntrduce::onEnter() {
     constexpr float kCardsApart = 289;
     PZGameLayer::onEnter();
     Node* root = AddScene(this, "csd/GameSkyFallGiftRewardNode.csb");
-    m_pBg = root->child("BG");
+    m_pBg = FindPart(root, "BG");
     SetText(root, "Text_1",
             FormatText("%s:%s", LobbyText(kBeforeFirstName + GradeOf(m_iType)), LobbyText(kTitleText)));
-    if (Node* arrow = root->child("arrow"))
+    if (Node* arrow = FindPart(root, "arrow"))
         arrow->setPositionX(kCardsApart * static_cast<float>(m_iIndex - 1));
     AddRewards(root);
     HearTouches(this);

@@ -9,7 +9,7 @@ class VK_SkyFallBoxRule : public PZGameLayer {
 public:
     void onEnter() override {
         PZGameLayer::onEnter();
-        m_pBg = AddScene(this, "csd/GameSkyFallGiftRuleNode.csb")->child("BG");
+        m_pBg = AddScene(this, "csd/GameSkyFallGiftRuleNode.csb")->find("BG");
         events::HearTouches(this);
     }
 

@@ -21,8 +21,8 @@ void VK_SkyFallBoxUI::onEnter() {
     OnClick(root, "Button_rule", [this] { addChild(make<VK_SkyFallBoxRule>(), 10, "VK_SkyFallBoxRule"); });
     OnClick(root, "Button_close", WithClick([this] { m_pBoxes->ShowBoxUI(false); }));
     for (int place = 0; place < kPlaces; ++place)
-        if (const Node* mark = root->child(FormatText("Icon_Di_%d", place + 1)))
-            m_pHolder[place] = AddGroup(root, mark->getPosition());
+        if (const Node* mark = FindPart(root, FormatText("Icon_Di_%d", place + 1)))
+            m_pHolder[place] = AddGroup(root, PlaceIn(root, mark));
     RefreshBoxUI();
     GrowFrom(root, 0.35f, {{0.25f, 1.1f}, {0.1f, 1}});
     RunLater(this, 0.35f, [this] { ShowNewPlaeyrTips(); });

@@ -50,7 +50,7 @@ void VK_QvSmallGameLayer::CreateWindow(CardWindow& window, const WindowLook& loo
     OnClick(root, "Button_Close", WithClick([this] { ShowUIByShowType(kSmallGameBar); }));
     for (int place = 0; place < std::ssize(window.cards); ++place)
         OnClick(root, FormatText("Button_Card_%d", place), [this, place] { OnBtnClickCard(place); });
-    if (auto* bet = root->child<ui::Widget>("Btn_Bet"))
+    if (auto* bet = FindPart<ui::Widget>(root, "Btn_Bet"))
         bet->addTouchEventListener([this](Ref*, ui::TouchEventType phase) { OnBtnBet(phase); });
     InitCardsInfo(window, {0x01, 0x11, 0x21});
 }

@@ -15,7 +15,7 @@ void VK_SamllGameRuleLayer::onEnter() {
     root->setPositionY(root->getPositionY() + 45);
     ConnectCross(root, WithClick([this] { removeFromParent(); }));
 
-    const auto* list = root->child<ui::ListView>("ListView");
+    const auto* list = FindPart<ui::ListView>(root, "ListView");
     int line = 0;
     for (const int multiple : VK_QvSmallGameLayer::m_SmallGameConf.iMultiples) {
         const bool isJackpot = ++line == 1 && multiple < 1;

@@ -36,12 +36,12 @@ void ShowBindAward(Node* tip, int coins) {
     if (!tip) return;
     tip->setVisible(coins >= 1);
     SetText(tip, "Text_10", Amount(coins, kShort));
-    Node *icon = tip->child("Icon_Coin"), *amount = tip->child("Text_10");
+    Node *icon = FindPart(tip, "Icon_Coin"), *amount = FindPart(tip, "Text_10");
     if (!icon || !amount) return;
     const float width = icon->getBoundingBox().size.width + amount->getBoundingBox().size.width + kMargin;
     tip->setContentSize({width, kHeight});
     ComMethod::BePlacedInTheMidNew({width / 2, 22}, icon, amount);
-    if (Node* arrow = tip->child("Image_5")) arrow->setPosition(width / 2, -2);
+    if (Node* arrow = FindPart(tip, "Image_5")) arrow->setPosition(width / 2, -2);
 }
 
 }  // namespace
@@ -65,7 +65,7 @@ void VK_QvTaskWheelLayer::onEnter() {
     for (size_t row = 0; row < m_pTaskBtnNode.size(); ++row) AddTaskRow(row);
     AddWheel();
     AddSpinButton();
-    m_pWheelBgAni = AddSkeleton(m_pMainNode.get(), kSkeleton, {"wheel_bg_appear", "wheel_bg"},
+    m_pWheelBgAni = AddSkeleton(m_pWheel->getParent(), kSkeleton, {"wheel_bg_appear", "wheel_bg"},
                                 m_pWheel->getPosition(), 20);
 
     m_pMainNode->setScale(0.3f);
@@ -79,7 +79,7 @@ void VK_QvTaskWheelLayer::onExit() {
 }
 
 void VK_QvTaskWheelLayer::AddSpecialPrize() {
-    Node* top = m_pMainNode->child("Node_Top_Ani");
+    Node* top = FindPart(m_pMainNode, "Node_Top_Ani");
     const WheelPrize* prize = FindWheelPrize(Model().m_iSpecialPropID);
     if (!top || !prize) return;
     top->addChild(CreateSkeleton(kSkeleton, {{}, "award_glow"}), -1, "pSpineAniIconDi");
@@ -88,10 +88,10 @@ void VK_QvTaskWheelLayer::AddSpecialPrize() {
 
 void VK_QvTaskWheelLayer::AddReferrerEntry() {
     constexpr int kEnter = 52;
-    Node* entry = m_pMainNode->child("Node_LinkBtn");
+    Node* entry = FindPart(m_pMainNode, "Node_LinkBtn");
     if (!entry) return;
     if (User().iSpreaderID > 0 || User().iInviteTabState != 0) return entry->setVisible(false);
-    ShowBindAward(entry->child("Image_Tip"), Model().m_iBindAward);
+    ShowBindAward(FindPart(entry, "Image_Tip"), Model().m_iBindAward);
     entry->addChild(CreateButton(kYellowButton, "pBtnLink", [this] { OnBtnLink(); },
                                  {.caption = ButtonText(kEnter), .scale = 0.5f}));
 }
@@ -99,7 +99,7 @@ void VK_QvTaskWheelLayer::AddReferrerEntry() {
 // --- the wheel
 
 void VK_QvTaskWheelLayer::AddWheel() {
-    m_pWheel = m_pMainNode->child("Node_WheelNode");
+    m_pWheel = FindPart(m_pMainNode, "Node_WheelNode");
     if (!m_pWheel) m_pWheel = AddGroup(m_pMainNode);
     m_pWheel->removeAllChildren();
     for (int i = 0; i < kSegments; ++i) {
@@ -123,7 +123,7 @@ void VK_QvTaskWheelLayer::RrfreshWheelMask() {
 void VK_QvTaskWheelLayer::AddSpinButton() {
     constexpr const char* kDigitsFont = "VK_testspin_wheel_btn_spin_num.fnt";
     ExSkeletonAnimation* skeleton =
-        AddSkeleton(m_pMainNode.get(), kSkeleton, {{}, "btn_idle"}, m_pWheel->getPosition(), 15);
+        AddSkeleton(m_pWheel->getParent(), kSkeleton, {{}, "btn_idle"}, m_pWheel->getPosition(), 15);
     m_pSpinAni = skeleton;
     Node* face = AttachToSlot(skeleton, "btn_text", Node::create());
     m_pSpinNum = AddDigits(face, kDigitsFont, {}, {-5, 23});

@@ -28,14 +28,14 @@ void VK_TaskWheelInputIDLayer::onEnter() {
     Node* root = AddScene(this, "csd/VornHall_TaskWheel_InputIDNode.csb");
     root->setName("pBindRootNode");
     ConnectCross(root, WithClick([this] { removeFromParent(); }));
-    if (Node* box = root->child("Image_InputBg_1")) AddField(box);
+    if (Node* box = FindPart(root, "Image_InputBg_1")) AddField(box);
     PutInto(root, "Node_BtnPos",
             CreateButton(kGreenButton, "pBtnEnterId", WithClick([this] { OnBtnLink(); }),
                          {.caption = ButtonText(kEnter)}));
 
     const int coins = VK_QvTaskWheelModel::getInstance()->m_iBindAward;
     SetShown(root, "Node_addMoney", coins >= 1);
-    SetText(root->child("Node_addMoney"), "Text_d_2", Amount(coins, kShort));
+    SetText(FindPart(root, "Node_addMoney"), "Text_d_2", Amount(coins, kShort));
 }
 
 void VK_TaskWheelInputIDLayer::AddField(Node* box) {

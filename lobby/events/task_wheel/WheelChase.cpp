@@ -49,7 +49,7 @@ void VK_QvTaskWheelLayer::OnBtnSpin() {
     --Model().m_iSpinNum;
     RefreshBtnContent();
     PlayMotion(m_pSpinAni, {"btn_spin_d", "btn_select"});
-    RemoveAfter(AddSkeleton(m_pMainNode.get(), kSkeleton, {"btn_spin_u"}, m_pWheel->getPosition(), 100),
+    RemoveAfter(AddSkeleton(m_pWheel->getParent(), kSkeleton, {"btn_spin_u"}, m_pWheel->getPosition(), 100),
                 1.33f);
     DarkenLights();
     m_pWheelBgAni->setAnimation(0, "wheel_bg_select", true);
@@ -155,7 +155,8 @@ void VK_QvTaskWheelLayer::ShowEndRewardAni(int segment) {
 
     const WheelPrize* prize = FindWheelPrize(Model().m_LastSpinRes.iPropID);
     Node* burst = CreateSkeleton(kSkeleton, {(prize ? prize : kWheelPrizes)->burst});
-    RemoveAfter(PutAt(m_pMainNode.get(), burst, m_pWheel->getPosition() + kPrizePlaces[segment], 15), 1.07f);
+    RemoveAfter(PutAt(m_pWheel->getParent(), burst, m_pWheel->getPosition() + kPrizePlaces[segment], 15),
+                1.07f);
     Node* glow = AddSkeleton(m_pWheel.get(), kSkeleton, {{}, "win_loop"}, {}, 11);
     glow->setRotation(60 * static_cast<float>(segment));
     RemoveAfter(glow, kGlowSeconds);

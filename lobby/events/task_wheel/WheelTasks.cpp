@@ -131,7 +131,7 @@ void VK_QvTaskWheelLayer::ShowInViteLayer() {
         LogLobbyUse(kLogState, 4, 0, 2);
         ShareInLobby(Model().m_iSpecialPropID == kPropWallet ? kShareWallet : kShareCredit);
     };
-    const Node *ownId = page->child("Image_InputBg_1"), *sharing = page->child("Image_InputBg_2");
+    const Node *ownId = FindPart(page, "Image_InputBg_1"), *sharing = FindPart(page, "Image_InputBg_2");
     SetText(ownId, "Text_ID", std::to_string(User().iUserID));
     PutInto(ownId, "Node_btnPos",
             CreateButton(kGreenButton, "pBtnCopy", WithClick(copy), {.caption = ButtonText(kCopy)}));

@@ -23,7 +23,7 @@ void VK_QvInviteACTLayer::AddHistory() {
     m_pTableView->setName("pHistory");
     m_pTableView->setVerticalFillOrder(TableView::VerticalFillOrder::TopDown);
     if (const Node* place = FindPart(panel, "Node_13"))
-        PutAt(panel, m_pTableView.get(), place->getPosition());
+        PutAt(place->getParent(), m_pTableView.get(), place->getPosition());
     m_pTableView->reloadData();
     m_pTableView->setDelegate(this);
     SetShown(panel, "Text_wait", Invited().empty());

@@ -58,20 +58,18 @@ void VK_QvInviteACTLayer::ShowReferrer() {
     avatar->initUserIcon(referrer, {}, isFound ? found.iSex : 0, {90, 90}, -1, 10, {},
                          isFound ? FrameInUse() : 0);
     avatar->setName(kAvatar);
-    node->removeChildByName(kAvatar);
-    PutAt(node, avatar, place->getPosition());
+    place->getParent()->removeChildByName(kAvatar);
+    PutAt(place->getParent(), avatar, place->getPosition());
 }
 
 void VK_QvInviteACTLayer::ShowNewPlayerTips() {
     const Node* box = FindPart(FindPart(Panel(kReferrerTab), kEntryNode), kFieldBox);
     if (!box || User().iInviteTabState != 0) return;
-    const Vec2 place =
-        m_pTopLayer->convertToNodeSpace(box->getParent()->convertToWorldSpace(box->getPosition()));
     TipOnce("show_invite_act_tips", m_pTopLayer,
             {.name = "pNewPlayerTips",
              .text = LobbyText(441),
              .look = {.fontSize = 28, .color = {174, 252, 255}, .arrow = 300, .maxWidth = 600},
-             .place = place - Vec2{0, 30},
+             .place = PlaceIn(m_pTopLayer, box) - Vec2{0, 30},
              .seconds = 0});
 }
 

@@ -12,7 +12,7 @@ VK_InviteHistoryCell::VK_InviteHistoryCell(std::function<void(const InviteHistor
     m_pName->setTextColor({231, 86, 15, 255});
     if (Node* place = FindPart(m_pRoot, "Text_name")) {
         place->setVisible(false);
-        PutAt(m_pRoot, m_pName.get(), place->getPosition());
+        PutAt(place->getParent(), m_pName.get(), place->getPosition());
     }
 }
 

@@ -61,7 +61,7 @@ void VK_QvInviteACTLayer::AddTabs() {
                                                [this, tab] { onBtnTab(static_cast<Tab>(tab)); });
         button->setTag(kFirstTag + tab);
         button->setEnabled(tab != kReferrerTab || HasReferrerTab());
-        PutAt(m_pBackground, button, light->getPosition());
+        PutAt(light->getParent(), button, light->getPosition());
     }
 }
 

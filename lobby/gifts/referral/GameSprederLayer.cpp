@@ -98,11 +98,11 @@ void GameSprederLayer::ShowWriteButton() {
     if (!button) return;
     button->setZoomScale(0.02f);
     button->setVisible(User().iSpreaderID == 0 && HasFlag(UserFlag::kMayNameInviter));
-    Node* place = button->child("BitmapFontLabel_1");
+    Node* place = FindPart(button, "BitmapFontLabel_1");
     if (!place) return;
     Label* coins = CreateDigits("XK_invite_entrance_num.fnt",
                                 Amount(VK_LogicLayer::m_LobbyInfo.iInviteSwitch, kShort), {.kerning = -8});
-    PutAt(button, coins, place->getPosition())->setRotation(place->getRotation());
+    PutAt(place->getParent(), coins, place->getPosition())->setRotation(place->getRotation());
     place->removeFromParent();
 }
 

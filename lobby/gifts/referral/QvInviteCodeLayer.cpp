@@ -24,10 +24,12 @@ void QvInviteCodeLayer::onEnter() {
     Node* panel = AddPanel("csd/LobbySpreaderInviteCodeNode.csb", 200);
     if (!panel) return;
     m_pField = CreateReferrerField(24, letters, letters);
-    if (const Node* box = FindPart(panel, "Image_11")) PutAt(panel, m_pField.get(), box->getPosition());
+    if (const Node* box = FindPart(panel, "Image_11"))
+        PutAt(box->getParent(), m_pField.get(), box->getPosition());
     OnClick(panel, "Button_5", WithClick([this] { onBtnConfirm(); }));
     AddCaptionFrame(FindPart<ui::Button>(panel, "Button_5"), "XK_btn_lv_bc.png");
-    if (const Node* place = FindPart(panel, "Node_1_0")) AddCodeAward(panel, place->getPosition());
+    if (const Node* place = FindPart(panel, "Node_1_0"))
+        AddCodeAward(place->getParent(), place->getPosition());
     GrowFrom(panel, 0.75f);
 }
 

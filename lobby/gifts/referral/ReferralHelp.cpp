@@ -31,7 +31,7 @@ void GameSprederLayer::CreateRulePlane(HelpPage first) {
         ui::Button* arrow = CreateButton("XK_grxx_btn_fy.png", leadsBack ? "pBtnPageBack" : "pBtnPageOn",
                                          WithClick([pages, page] { pages->scrollToPage(page); }));
         if (const Node* place = FindPart(help, leadsBack ? "Node_1" : "Node_1_0"))
-            arrow->setPosition(place->getPosition());
+            arrow->setPosition(PlaceIn(help, place));
         if (leadsBack) arrow->setScaleX(-1);
         help->addChild(arrow, 0, leadsBack ? kBackTag : kOnTag);
     }
@@ -90,7 +90,7 @@ void GameSprederLayer::ShowHelpPage(Node* help, int page) {
     const bool isMethod = page == kMethodPage;
     Node* dot = FindPart(help, "Image_Index_1");
     const Node* place = FindPart(help, isMethod ? "Image_Index_bg_1" : "Image_Index_bg_2");
-    if (dot && place) dot->setPositionX(place->getPositionX());
+    if (dot && place) dot->setPositionX(PlaceIn(dot->getParent(), place).x);
     help->child(kBackTag)->setVisible(!isMethod);
     help->child(kOnTag)->setVisible(isMethod);
     SetPicture(help, "Image_2",

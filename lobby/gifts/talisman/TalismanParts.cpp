@@ -6,6 +6,7 @@
 #include "framework/ModalMask.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/Avatars.h"
+#include "lobby/main/ProfileParts.h"
 
 namespace gifts {
 
@@ -78,7 +79,7 @@ void AskAboutTalisman(Node* window, const TalismanQuestion& question) {
     if (!frame) return;
     AddModalMask(root, 0);
     frame->setPosition(ScreenMiddle());
-    if (!question.picture.empty()) SetPicture(frame, "YD_cxcq_cq_2", question.picture);
+    if (!question.picture.empty()) SetPicture(root, "YD_cxcq_cq_2", question.picture);
 
     const auto closeAnd = [root](const Handler& then) {
         return WithClick([root, then] {
@@ -86,12 +87,11 @@ void AskAboutTalisman(Node* window, const TalismanQuestion& question) {
             if (then) then();
         });
     };
-    OnClick(frame, "Button_Close", closeAnd({}));
-    if (auto* cross = FindPart<ui::Button>(frame, "Button_Close")) cross->setZoomScale(0.02f);
+    OnCross(root, [root] { root->removeFromParent(); });
     const auto addAnswer = [&](const char* place, const char* name, const TalismanQuestion::Answer& answer) {
         ButtonLook look;
         (answer.isFrame ? look.icon : look.caption) = answer.caption;
-        PutInto(frame, place, CreateButton(answer.picture, name, closeAnd(answer.then), look));
+        PutInto(root, place, CreateButton(answer.picture, name, closeAnd(answer.then), look));
     };
     addAnswer("Node_Left", "pBtnTipLeft", question.left);
     addAnswer("Node_Right", "pBtnTipRight", question.right);

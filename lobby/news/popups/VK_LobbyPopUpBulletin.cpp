@@ -22,12 +22,6 @@ Node* CreateCardTitle(const std::string& text, float size, const char* outline, 
     return title;
 }
 
-// Where a part of the card is now, since most have moved onto skeletons. Null if it's missing.
-Node* HolderOf(const Node& root, std::string_view name) {
-    const Node* part = root.find(name);
-    return part ? part->getParent() : nullptr;
-}
-
 // Without that slot the part stays where it is.
 void MoveOntoSlot(RefPtr<Node> part, ExSkeletonAnimation* skeleton, const std::string& slot) {
     if (!part || !skeleton || skeleton->getSkeletonData()->findSlot(slot) < 0) return;
@@ -66,16 +60,15 @@ void VK_LobbyPopUpBulletin::InitData() {
 }
 
 void VK_LobbyPopUpBulletin::InitUI() {
-    const Node* content = m_pRoot->getChildByName("Node_Content");
-    OnClick(content, "Image_close", [this] { OnBtnClose(); });
-    OnClick(content, "Button_confirm", [this] { OnBtnConfirm(); });
+    OnClick(m_pRoot, "Image_close", [this] { OnBtnClose(); });
+    OnClick(m_pRoot, "Button_confirm", [this] { OnBtnConfirm(); });
     InitAllSlots();
     PlaceTimeText();
 }
 
 // The card has three layers: "d" below, "m" in the middle and "u" on top.
 ExSkeletonAnimation* VK_LobbyPopUpBulletin::AddCardSkeleton(const std::string& layer) {
-    Node* holder = m_pRoot->getChildByName("Node_ani_" + layer);
+    Node* holder = FindPart(m_pRoot, "Node_ani_" + layer);
     if (!holder) return nullptr;
     auto* skeleton = AddSkeleton(holder, "vorn_ad_EFF_countdown", {"cx_" + layer, "idle_" + layer});
     skeleton->setName("ani_" + layer);
@@ -110,18 +103,13 @@ void VK_LobbyPopUpBulletin::PlaceTimeText() {
 }
 
 void VK_LobbyPopUpBulletin::RedrawLayer() {
-    const auto put = [this](const char* name, Node* content) {
-        PutInto(HolderOf(*m_pRoot, name), name, content);
-    };
-    const auto write = [this](const char* name, const std::string& text) {
-        SetText(HolderOf(*m_pRoot, name), name, text);
-    };
-    put("Node_title", CreateCardTitle(m_bulletin.title1, 78, "#D61E1E", 6));
-    put("Node_title_2", CreateCardTitle(m_bulletin.title2, 45, "#F320FF", 4));
-    put(kColoredLine, CreateColoredLine());
-    write("Text_title_3", m_bulletin.content1);
-    write("Text_btn", m_bulletin.btn_title);
-    if (m_bulletin.activity_type == BulletinInfo::kSecondText) write(kTimeText, m_bulletin.content2);
+    PutInto(m_pRoot, "Node_title", CreateCardTitle(m_bulletin.title1, 78, "#D61E1E", 6));
+    PutInto(m_pRoot, "Node_title_2", CreateCardTitle(m_bulletin.title2, 45, "#F320FF", 4));
+    PutInto(m_pRoot, kColoredLine, CreateColoredLine());
+    SetText(m_pRoot, "Text_title_3", m_bulletin.content1);
+    SetText(m_pRoot, "Text_btn", m_bulletin.btn_title);
+    if (m_bulletin.activity_type == BulletinInfo::kSecondText)
+        SetText(m_pRoot, kTimeText, m_bulletin.content2);
 }
 
 Node* VK_LobbyPopUpBulletin::CreateColoredLine() const {
@@ -136,8 +124,7 @@ Node* VK_LobbyPopUpBulletin::CreateColoredLine() const {
 
 void VK_LobbyPopUpBulletin::OnSecondTimer(float) {
     m_iSecondsLeft = SecondsToServerTime(m_bulletin.time.end);
-    SetText(HolderOf(*m_pRoot, kTimeText), kTimeText,
-            ComMethod::GetClockString(m_iSecondsLeft, kClockWithHours));
+    SetText(m_pRoot, kTimeText, ComMethod::GetClockString(m_iSecondsLeft, kClockWithHours));
     if (m_iSecondsLeft < 1) OnBtnClose();
 }
 

@@ -14,8 +14,8 @@
 
 namespace {
 
-ui::Text* SetSystemText(Node* parent, std::string_view name, const std::string& words) {
-    auto* text = parent->child<ui::Text>(name);
+ui::Text* SetSystemText(const Node* parent, std::string_view name, const std::string& words) {
+    auto* text = FindPart<ui::Text>(parent, name);
     if (!text) return nullptr;
     text->setFontName("Arial");
     text->setString(words);
@@ -67,7 +67,7 @@ void VK_QvRankingUserDetails::onEnter() {
     AddSheets(this, {"VK_lobby_kuang_commmon.plist", "VK_lb_player_info.plist"});
 
     Node* window = AddScene(this, "csd/LobbyRankPlayerDetailLayer.csb");
-    Node* content = window->getChildByName("Node_Content");
+    Node* content = FindPart(window, "Node_Content");
     // Without its art nothing could close it.
     if (!content) return RemoveSoon(this);
     CoverScreen(window, "Image_40");
@@ -75,7 +75,7 @@ void VK_QvRankingUserDetails::onEnter() {
     OnClick(content, "Button_1", [this] { onBtnClose(this); });
     OnClick(content, "Button_copy", [this] { onBtnCopy(this); });
     ShowPlayer(content);
-    if (Node* part = content->getChildByName("Node_right_total_info")) ShowStanding(part);
+    if (Node* part = FindPart(content, "Node_right_total_info")) ShowStanding(part);
     ComMethod::DoPopAni(window, 0.75f, true);
 }
 
@@ -88,13 +88,13 @@ void VK_QvRankingUserDetails::ShowPlayer(Node* content) const {
     SetText(content, "Text_id", FormatText("ID: %d", m_info.iUserId));
     SetPicture(content, "Image_sex", SexIcon(m_info.iSex));
     ComMethod::CutTTFWidth(SetSystemText(content, "Text_name", m_info.szNickName.Text()), 178);
-    ShowAmount(content->child<ui::Text>("Text_money"), ToInt64(m_info.szMoney));
+    ShowAmount(FindPart<ui::Text>(content, "Text_money"), ToInt64(m_info.szMoney));
 }
 
 void VK_QvRankingUserDetails::ShowStanding(Node* part) const {
     constexpr int kHighestLevel = 100, kBeyond = 99, kNoSignatureText = 175;
     const int level = m_info.iShowLevel > kHighestLevel ? kBeyond : m_info.iShowLevel;
-    SetText(part->getChildByName("Image_lev_bg"), "Text_lev", std::to_string(level));
+    SetText(FindPart(part, "Image_lev_bg"), "Text_lev", std::to_string(level));
     const int vip = VK_LogicLayer::GetVip(std::max(m_info.iVipInfullNum, 0));
     SetPicture(part, "Image_vip_bg", FormatText("XK_grxx_icon_vip_%02d.png", vip + 1));
 

@@ -47,7 +47,7 @@ void ShowRange(Node* item, const std::string& range) {
     const int rank = ToInt(range);
     if (ends.size() != 2 || rank != ToInt(ends[1]) || rank < 1 || rank > kMedals) return;
     text->setVisible(false);
-    AddFrame(item, FormatText("JBCCS_icon_rank%d.png", rank), text->getPosition());
+    AddFrame(item, FormatText("JBCCS_icon_rank%d.png", rank), PlaceIn(item, text));
 }
 
 void AddRewardRow(ui::ListView* list, RewardTable& table, const std::string& range) {

@@ -101,7 +101,7 @@ void VK_QvCoinRankLayer::ConnectRightSide(Node* side) {
 void VK_QvCoinRankLayer::ConnectPodium() {
     for (int place = 1; place <= kPodiumPlaces; ++place) {
         Node* player = PartOf(m_pScene, FormatText("Node_head_%d", place));
-        const Vec2 position = player->getPosition() + ScreenMiddle();
+        const Vec2 position = PlaceIn(m_pScene, player) + ScreenMiddle();
         m_podium[place - 1] = {
             player, AddFrame(this, FormatText("JBCCS_rank_noone_%d.png", place), position, {.z = 1})};
     }
@@ -185,7 +185,7 @@ void VK_QvCoinRankLayer::MarkTab(int tab) {
             level == tab ? "JBCCS_ranktag_choose_2_text%d.png" : "JBCCS_ranktag_2_text%d.png";
         image->loadTexture(FormatText(picture, level), ui::TextureResType::Plist);
         image->setTouchEnabled(level != tab);
-        if (level == tab) selection->setPositionY(image->getPositionY());
+        if (level == tab) selection->setPositionY(PlaceIn(selection->getParent(), image).y);
     }
 }
 

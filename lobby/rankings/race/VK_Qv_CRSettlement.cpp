@@ -108,7 +108,7 @@ void VK_Qv_CRSettlement::ShowReward(Node* part) {
     const std::string reward = Race().GetRewardStrConf(Race().m_iLastLevel, Race().m_iLastRank);
     part->setVisible(!reward.empty());
     PutAt(part, VK_QvCoinRankLayer::CreateRewardNodes(reward, 120, 1, 0),
-          PartOf(part, "Node_Pos")->getPosition());
+          PlaceIn(part, PartOf(part, "Node_Pos")));
     const std::vector<RewardItem> items = ReadRewardItems(reward);
     const auto frame = std::ranges::find_if(items, &RewardItem::IsHeadFrame);
     if (frame != items.end()) m_iHeadFrameId = frame->type;

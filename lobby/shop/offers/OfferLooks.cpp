@@ -100,7 +100,7 @@ void VK_QvFristChargeLayer::CreateThreeOneGiftUI() {
     Node* window = PutAt(this, ComMethod::CreateMyCSNode("csd/VornHallThreeToOneLB.csb"), middle);
     ConnectCross(window, [this] { onBtnColse(nullptr); });
     for (int index = 0; index < 3; ++index) {
-        Node* place = window->child(FormatText("Node_%d", index + 1));
+        Node* place = FindPart(window, FormatText("Node_%d", index + 1));
         if (!place) continue;
         place->setVisible(index < std::ssize(m_vcChoice));
         if (place->isVisible()) ShowChoice(place, index);
@@ -115,12 +115,12 @@ void VK_QvFristChargeLayer::ShowChoice(Node* place, int index) {
     AddSkeleton(place, kChoicesSkeleton, {{}, "jiang_guang"});
     SetText(place, "TextMoney_Before", Amount(coins.base, kGrouped));
     SetText(place, "TextMoney_Show", Amount(coins.total, kGrouped));
-    if (Node* bonus = place->child("Node_Add"); bonus && coins.percent > 0) {
+    if (Node* bonus = FindPart(place, "Node_Add"); bonus && coins.percent > 0) {
         AddSkeleton(bonus, kChoicesSkeleton, {{}, "youhui"});
         const TextLook look{25, Color3B::WHITE, kDemi, kMiddle, Color3B{155, 0, 11}};
         AddText(bonus, FormatText("%d%%", coins.percent), look, {1, -3})->setRotation(-9);
     }
-    if (Node* charge = place->child("Node_Charge")) {
+    if (Node* charge = FindPart(place, "Node_Charge")) {
         ui::Button* buy = CreatePriceButton(item, 35, FormatText("BtnChoice%d", index),
                                             [this](Ref* sender) { OnBtnThreeOneGift(sender); });
         buy->setScale(0.9f);

@@ -43,8 +43,6 @@ const CannonPass& PassOf(const VK_ChargeInfoDef& item) {
 
 bool ReadsOtherLanguage() { return User().iUserCountryType == 1; }
 
-Node* PartOf(const Node* parent, std::string_view name) { return parent ? parent->child(name) : nullptr; }
-
 int64_t SaleSecondsLeft() {
     const ActConfInfo* sale = Logic().GetActConfInfo(kActCannon);
     return int64_t{sale ? ToInt(sale->szEndTime) : 0} - VK_LogicLayer::GetServerTime();
@@ -83,10 +81,10 @@ void VK_BuyuBuyBatteryLayer::onEnter() {
                      "VK_hhp_battery_gift_ui_word.plist", "VK_lobby_spinskin_word.plist"});
     const Vec2 middle = ScreenMiddle();
     m_pRootNode = PutAt(this, ComMethod::CreateMyCSNode("csd/VornHallBuyuBatteryGiftLayer.csb"), middle);
-    m_pAwardNode = m_pRootNode->child("Node_3");
+    m_pAwardNode = FindPart(m_pRootNode.get(), "Node_3");
     if (!m_pAwardNode) m_pAwardNode = AddGroup(m_pRootNode.get());
-    m_pAwardNode->setPosition(-middle);
-    if (Node* panel = m_pRootNode->child("Node_6")) ShowPanel(panel);
+    m_pAwardNode->setPosition(m_pAwardNode->getParent()->convertToNodeSpace({}));
+    if (Node* panel = FindPart(m_pRootNode.get(), "Node_6")) ShowPanel(panel);
     ShowTimeLeft();
     SetTimer(kCountDownTimer, 1);
     RefreshUI();
@@ -101,13 +99,13 @@ void VK_BuyuBuyBatteryLayer::ShowPanel(Node* panel) {
     panel->setScale(0.5f);
     panel->runAction(Sequence::create(ScaleTo::create(0.23f, 1.06f), ScaleTo::create(0.2f, 0.98f),
                                       ScaleTo::create(0.17f, 1)));
-    OnClick(panel->child("Image_1"), "Panel_1", [this] { OnBtnClose(this); });
+    OnClick(FindPart(panel, "Image_1"), "Panel_1", [this] { OnBtnClose(this); });
     for (const CannonPass& pass : kPasses) ShowCard(pass);
     if (!VK_LogicLayer::IfGWApk()) SetText(CardOf(kPasses[0]), "BitmapFontLabel_1", "300,000,000");
 }
 
 Node* VK_BuyuBuyBatteryLayer::CardOf(const CannonPass& pass) const {
-    return PartOf(PartOf(m_pRootNode->child("Node_6"), "Image_1"), pass.card);
+    return FindPart(FindPart(FindPart(m_pRootNode.get(), "Node_6"), "Image_1"), pass.card);
 }
 
 const VK_ChargeInfoDef* VK_BuyuBuyBatteryLayer::ItemOf(const CannonPass& pass) const {
@@ -127,7 +125,7 @@ void VK_BuyuBuyBatteryLayer::ShowCard(const CannonPass& pass) {
     OnClick(card, "Button_1", [this, &pass] { Buy(pass); });
     PutAt(card, CreateCannon(pass), {112, pass.IsLongest() ? 190.0f : 169.0f})->setName(pass.cannon);
     const std::string price = PriceOf(pass);
-    if (!price.empty()) SetText(card->child("Button_1"), "Text_2", price);
+    if (!price.empty()) SetText(FindPart(card, "Button_1"), "Text_2", price);
     if (!ReadsOtherLanguage()) return;
     SetPicture(card, pass.title, FormatText("fish_hhp_lb_title_%d_bjst.png", pass.days));
     SetPicture(card, "Image_12", "fish_hhp_lb_buy_bjst.png");
@@ -142,7 +140,7 @@ void VK_BuyuBuyBatteryLayer::RefreshUI() {
 }
 
 void VK_BuyuBuyBatteryLayer::ShowTimeLeft() {
-    SetText(PartOf(m_pRootNode->child("Node_6"), "Image_2"), "Text_1",
+    SetText(FindPart(FindPart(m_pRootNode.get(), "Node_6"), "Image_2"), "Text_1",
             ComMethod::GetNewClockString(AddAmount(0, SaleSecondsLeft(), 0)));
 }
 
@@ -167,7 +165,7 @@ void VK_BuyuBuyBatteryLayer::TellLobby() {
 
 void VK_BuyuBuyBatteryLayer::OnBtnLookInfo(const CannonPass& pass) {
     LogLobbyUse(kFishLog, 1, 0, 1);
-    Node* details = m_pRootNode->child(kDetailsNode);
+    Node* details = FindPart(m_pRootNode.get(), kDetailsNode);
     if (!details) return;
     details->setVisible(true);
     OnClick(details, "Button_6", [details] {
@@ -180,7 +178,7 @@ void VK_BuyuBuyBatteryLayer::OnBtnLookInfo(const CannonPass& pass) {
     const bool mayTry = !pass.IsOwned() && Logic().m_CannonInfo.iTrialUsed != 1;
     SetShown(details, "Button_1_0_0", mayTry);
     OnClick(details, "Button_1_0_0", [this] { Try(); });
-    Node* buy = details->child("Button_1_0");
+    Node* buy = FindPart(details, "Button_1_0");
     if (!buy) return;
     const std::string price = PriceOf(pass);
     SetText(buy, "Text_2", price.empty() ? FormatText("%d IDR", pass.price) : price);
@@ -302,7 +300,7 @@ void VK_BuyuBuyBatteryLayer::ShowUpgrade() {
     RemoveAfter(AddModalMask(m_pAwardNode.get()), 0.3f);
     AddSkeleton(m_pAwardNode.get(), kFishSkeleton, {"Con_nor_to_wing_u"}, ScreenMiddle());
     for (const CannonPass& pass : kPasses) {
-        auto* cannon = dynamic_cast<SkeletonAnimation*>(PartOf(CardOf(pass), pass.cannon));
+        auto* cannon = FindPart<SkeletonAnimation>(CardOf(pass), pass.cannon);
         if (cannon && !pass.IsLongest()) PlayMotion(cannon, {"Con_nor_to_wing_d", "cannon_wing"});
     }
 }

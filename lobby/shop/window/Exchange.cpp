@@ -39,9 +39,9 @@ bool IsOfUse(int prop) {
 }
 
 void AddAskNoMore(Node* tip) {
-    Node* text = tip->child("Text_1");
-    Node* box = tip->child("Image_5");
-    Node* tick = tip->find("gou");
+    Node* text = FindPart(tip, "Text_1");
+    Node* box = FindPart(tip, "Image_5");
+    Node* tick = FindPart(tip, "gou");
     if (!text || !box || !tick) return;
     tip->setVisible(true);
     SetText(tip, "Text_1", LobbyText(659));
@@ -80,11 +80,11 @@ void VK_QvShopLayer::AskToRename(int card, int owned) {
 void VK_QvShopLayer::AskToExchange(const ChangeShopItem& offer) {
     Node* prop = VK_QvBtnShopChangeInfo::GetChangeSprite(offer.iPropID);
     prop->setScale(0.35f);
-    Node* box = AddExchangeTip(this, {.lobbyText = 660,
-                                      .icons = {CreateDiamondIcon(), prop},
-                                      .numbers = {offer.iDiamondNum, offer.iPropNum},
-                                      .onConfirm = [=, this] { onChoose(offer); }});
-    if (Node* tip = box ? box->child("Node_tip") : nullptr) AddAskNoMore(tip);
+    const Node* question = AddExchangeTip(this, {.lobbyText = 660,
+                                                 .icons = {CreateDiamondIcon(), prop},
+                                                 .numbers = {offer.iDiamondNum, offer.iPropNum},
+                                                 .onConfirm = [=, this] { onChoose(offer); }});
+    if (Node* tip = FindPart(question, "Node_tip")) AddAskNoMore(tip);
 }
 
 void VK_QvShopLayer::AskForDiamonds(const ChangeShopItem& offer) {

@@ -8,20 +8,6 @@
 #include "lobby/shop/window/ItemFacts.h"
 #include "lobby/shop/window/VK_QvShopLayer.h"
 
-namespace {
-
-// The scene files may have their parts at any depth.
-Node* HolderOf(const Node* root, const char* name) {
-    const Node* part = root->find(name);
-    return part ? part->getParent() : nullptr;
-}
-
-void SetTileText(const Node* root, const char* name, const std::string& text) {
-    SetText(HolderOf(root, name), name, text);
-}
-
-}  // namespace
-
 VK_QvBtnShopInfo::VK_QvBtnShopInfo(VK_QvShopLayer* shop, const VK_ChargeInfoDef& item, int index,
                                    bool isDiamond)
     : m_pShopLayer(shop),
@@ -30,14 +16,13 @@ VK_QvBtnShopInfo::VK_QvBtnShopInfo(VK_QvShopLayer* shop, const VK_ChargeInfoDef&
     setName(FormatText("Item%d", item.iID));
     addChild(m_pRootNode);
     AddSkeleton(m_pRootNode, "eff_spine_VK_shangcheng", {{}, index > 2 ? "guang456" : "guang123"}, {}, 100);
-    OnClick(HolderOf(m_pRootNode, "Image_1"), "Image_1",
-            [this] { m_pShopLayer->CallBackChargeInfo(m_pChargeInfo); });
+    OnClick(m_pRootNode, "Image_1", [this] { m_pShopLayer->CallBackChargeInfo(m_pChargeInfo); });
     if (auto* picture = m_pRootNode->find<Sprite>("Sprite_coin")) {
         picture->setSpriteFrame(
             FormatText(isDiamond ? "VK_shop_icon_zs_%d.png" : "VK_shop_icon_coin_0%d.png", index + 1));
         if (isDiamond) picture->setScale(1);
     }
-    SetTileText(m_pRootNode, "Text_Price", ShopPriceText(item));
+    SetText(m_pRootNode, "Text_Price", ShopPriceText(item));
     if (Node* panel = m_pRootNode->find("Node_ActCoin")) ShowExtras(panel);
     if (auto* tag = m_pRootNode->find<Sprite>("Sprite_Hot_flag")) {
         tag->setVisible(item.iPopularityTag >= 1);
@@ -52,10 +37,10 @@ void VK_QvBtnShopInfo::ShowExtras(Node* panel) {
     panel->setVisible(hasCoins || BringsHammers(m_pChargeInfo));
     if (!panel->isVisible()) return;
     const int count = hasCoins ? m_pChargeInfo.iGetActiCoin : m_pChargeInfo.iAddDigCoin;
-    SetTileText(panel, "Text_ActCoin", FormatText(g_szBaseText[kExtraText], count));
+    SetText(panel, "Text_ActCoin", FormatText(g_szBaseText[kExtraText], count));
     Node* icon = hasCoins ? CreateFrame(VK_LogicLayer::GetActIconSprName(kActivityCoinInWindow), 0.2f)
                           : CreateHammerIcon(m_pChargeInfo);
-    PutInto(HolderOf(panel, "Node_pos"), "Node_pos", icon);
+    PutInto(panel, "Node_pos", icon);
     if (hasCoins) return;
     if (icon) icon->setPosition(-72, 7);
     if (Node* text = panel->find("Text_ActCoin")) text->setPosition(76, 30);
@@ -65,17 +50,17 @@ void VK_QvBtnShopInfo::ShowGetCoinInfo(bool isDiamond) {
     const ShopLayout::Tile& look = m_pShopLayer->Layout().tile;
     const ChannelBonus bonus(m_pChargeInfo);
     const bool hasBonus = bonus.most >= 1 && !isDiamond;
-    SetTileText(m_pRootNode, "Fnt_money", Amount(hasBonus ? bonus.mostCoins : bonus.plainCoins, kGrouped));
+    SetText(m_pRootNode, "Fnt_money", Amount(hasBonus ? bonus.mostCoins : bonus.plainCoins, kGrouped));
     if (Node* amount = m_pRootNode->find("Fnt_money"))
         amount->setPositionY(hasBonus ? look.raisedAmountY : look.amountY);
     for (const char* part : {"Text_Before", "Image_line", "Sprite_add"})
-        SetShown(HolderOf(m_pRootNode, part), part, hasBonus);
+        SetShown(m_pRootNode, part, hasBonus);
     if (!hasBonus) return;
 
-    SetTileText(m_pRootNode, "Text_Before", Amount(bonus.plainCoins, kGrouped));
+    SetText(m_pRootNode, "Text_Before", Amount(bonus.plainCoins, kGrouped));
     Node* before = m_pRootNode->find("Text_Before");
     Node* line = m_pRootNode->find("Image_line");
     if (before && line) line->setContentSize({before->getContentSize().width + 30, 2});
-    SetTileText(m_pRootNode, "Text_Add", bonus.Text());
+    SetText(m_pRootNode, "Text_Add", bonus.Text());
     if (Node* percent = m_pRootNode->find("Text_Add")) percent->setScale(bonus.IsRange() ? 0.72f : 1);
 }

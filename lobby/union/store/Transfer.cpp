@@ -36,7 +36,7 @@ void ShowProp(Node* frame, const VK_ItemInfo& item, int count) {
 
     Node* anchor = PartOf(frame, "Text_ItemDescribe");
     anchor->setVisible(false);
-    Vec2 place = anchor->getPosition();
+    Vec2 place = PlaceIn(frame, anchor);
     for (const std::string& line : CutString(item.prop_text, "!@")) {
         AddText(frame, line, {22, {255, 197, 212}, kRegular, kTopLeft}, place);
         place.y -= 24;

@@ -19,8 +19,8 @@ void Slot_OrbFrame::AddScene(const std::string& file) {
 }
 
 Node* Slot_OrbFrame::ScenePart(const std::string& name) {
-    if (!m_pScene->getChildByName(name)) m_pScene->addChild(Node::create(), 0, name);
-    return m_pScene->getChildByName(name);
+    if (!m_pScene->find(name)) m_pScene->addChild(Node::create(), 0, name);
+    return m_pScene->find(name);
 }
 
 // --- the list

@@ -70,7 +70,7 @@ Node* Slot_BaseRuleUILayer::FindPart(std::string_view path) const {
     Node* node = path.empty() ? nullptr : m_pScene.get();
     while (node && !path.empty()) {
         const std::string_view name = path.substr(0, path.find('/'));
-        node = node->getChildByName(name);
+        node = node->find(name);
         path.remove_prefix(std::min(name.size() + 1, path.size()));
     }
     return node;

@@ -64,7 +64,7 @@ void Slot_SmallChatLayer::CheckQuestionActSmallShow() {
     KillTimer(kQuiz);
     Node* quiz = ComMethod::CreateMyCSNode("csd/LobbyChatQuestionActSlotsSmall.csb");
     quiz->setPosition(MiddleOf(*m_pStrip.get()));
-    if (Node* sign = quiz->getChildByName("Node_Slots")) {
+    if (Node* sign = FindPart(quiz, "Node_Slots")) {
         sign->setVisible(true);
         PutInto(sign, "Node_Text",
                 ComMethod::CreateThaiMyTTFOutLineLabelByConf(VK_QvGameTTFText::g_szGameTTFText[10], 20, 2));

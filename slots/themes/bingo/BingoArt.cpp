@@ -22,8 +22,8 @@ Label* AddAmountLabel(Node* parent, const std::string& font, int64_t coins, cons
 }
 
 Node* ScenePart(Node* parent, const std::string& name) {
-    if (!parent->getChildByName(name)) parent->addChild(Node::create(), 0, name);
-    return parent->getChildByName(name);
+    if (!parent->find(name)) parent->addChild(Node::create(), 0, name);
+    return parent->find(name);
 }
 
 }  // namespace SLOTCOMMON_NS::Bingo

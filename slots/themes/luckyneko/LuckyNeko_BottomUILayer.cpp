@@ -27,7 +27,7 @@ static std::vector<TipStrip::Tip> MarqueeTips(Node* panel) {
     const int language = Slot_BaseGameLogic::m_baseLogicInfo.m_iLanguageType;
     std::vector<TipStrip::Tip> tips;
     for (int tip = 0; panel && tip < kTips; ++tip) {
-        tips.push_back({panel->getChildByName(FormatText("tipsnode_%d", tip + 1))});
+        tips.push_back({panel->find(FormatText("tipsnode_%d", tip + 1))});
         if (language == 1 || language == 2) tips.back().scroll = scrolls[language - 1][tip];
     }
     return tips;
@@ -43,10 +43,10 @@ void LuckyNeko_BottomUILayer::AddMarquee() {
     Node* scene = SceneFile::createNode("kuangNode.csb");
     scene->setPositionY(m_pTipsNode->getPositionY() + 60);
     addChild(scene, -1);
-    Node* panel = scene->getChildByName("Panel_1");
+    Node* panel = scene->find("Panel_1");
     m_pTips = TipStrip::Add(this, panel, MarqueeTips(panel), 4.1f);
-    m_pMarqueeAmount = dynamic_cast<ui::TextWidget*>(scene->getChildByName("tips_4_1_0"));
-    m_pMarqueeBg = dynamic_cast<Sprite*>(scene->getChildByName("pmd"));
+    m_pMarqueeAmount = scene->find<ui::TextWidget>("tips_4_1_0");
+    m_pMarqueeBg = scene->find<Sprite>("pmd");
     m_pEffectNode = Node::create();
     m_pEffectNode->setPosition(scene->getPosition() + Vec2(0, 246));
     addChild(m_pEffectNode.get());

@@ -29,10 +29,8 @@ void LuckyNeko_FrameUILayer::onEnter() {
 void LuckyNeko_FrameUILayer::AddWays() {
     Node* scene = SceneFile::createNode("FrameNode.csb");
     addChild(scene);
-    Node* plate = scene->getChildByName("luckyneko_besagame_jf_d_4");
-    if (!plate) return;
-    m_pWays = dynamic_cast<ui::TextWidget*>(plate->getChildByName("line_num"));
-    m_pWaysWord = plate->getChildByName("line_num_0");
+    m_pWays = scene->find<ui::TextWidget>("line_num");
+    m_pWaysWord = scene->find("line_num_0");
 }
 
 void LuckyNeko_FrameUILayer::AddBadge() {

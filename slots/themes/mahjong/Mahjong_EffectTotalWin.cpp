@@ -15,12 +15,12 @@ void Mahjong_EffectTotalWin::onEnter() {
     for (const std::string& sheet : look.sheets) AddPlist(sheet);
     Node* scene = SceneFile::createNode(look.scene);
     addChild(scene);
-    m_pFramePic = dynamic_cast<Sprite*>(scene->getChildByName(look.picture));
+    m_pFramePic = scene->find<Sprite>(look.picture);
     m_pAmountLabel = Label::createWithBMFont(look.font, "");
     m_pAmountLabel->setVisible(false);
-    if (m_pFramePic) m_pAmountLabel->setPosition(m_pFramePic->getPosition());
+    if (m_pFramePic) m_pAmountLabel->setPosition(PlaceIn(this, m_pFramePic.get()));
     addChild(m_pAmountLabel.get(), 0, "score");
-    AddTips(scene->getChildByName(look.panel));
+    AddTips(scene->find(look.panel));
 }
 
 void Mahjong_EffectTotalWin::AddTips(Node* panel) {
@@ -28,7 +28,7 @@ void Mahjong_EffectTotalWin::AddTips(Node* panel) {
     const int language = ScreenState::Player().m_iLanguageType;
     std::vector<TipStrip::Tip> tips(Mahjong::kTips);
     for (int index = 0; index < Mahjong::kTips; ++index) {
-        if (panel) tips[index].node = panel->getChildByName(FormatText(look.tips, index + 1));
+        if (panel) tips[index].node = panel->find(FormatText(look.tips, index + 1));
         if (language == 1 || language == 2) tips[index].scroll = look.scrolls[language - 1][index];
     }
     m_pTips = TipStrip::Add(this, panel, std::move(tips), look.tipSeconds);

@@ -40,7 +40,7 @@ void Mahjong_TileFrame::Build(const std::string& scene, const Vec2& boxPlace,
 }
 
 void Mahjong_TileFrame::ShowPart(const std::string& name, bool visible) {
-    if (Node* part = m_pScene->getChildByName(name)) part->setVisible(visible);
+    if (Node* part = m_pScene->find(name)) part->setVisible(visible);
 }
 
 void Mahjong_TileFrame::SetFrameByGameType(bool freeGame) {

@@ -35,10 +35,10 @@ void Qilin_EffectTotalWin::AddTips() {
     const int language = ScreenState::Player().m_iLanguageType;
     Node* scene = SceneFile::createNode("qilin_win_kuang_node.csb");
     addChild(scene);
-    Node* panel = scene->getChildByName("Panel_1");
+    Node* panel = scene->find("Panel_1");
     std::vector<TipStrip::Tip> tips;
     for (int tip = 0; panel && tip < kTips; ++tip) {
-        tips.push_back({panel->getChildByName(FormatText("qilin_kuang_label_%d", tip))});
+        tips.push_back({panel->find(FormatText("qilin_kuang_label_%d", tip))});
         if (language == 1 || language == 2) tips.back().scroll = scrolls[language - 1][tip];
     }
     m_pTips = TipStrip::Add(this, panel, std::move(tips), 5.1f);

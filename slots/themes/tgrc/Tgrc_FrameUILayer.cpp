@@ -26,8 +26,8 @@ void Tgrc_FrameUILayer::onEnter() {
     setCascadeOpacityEnabled(true);
     Node* scene = SceneFile::createNode("tgrc_frame_node.csb");
     addChild(scene);
-    if (!scene->getChildByName(kWinNode)) scene->addChild(Node::create(), 0, kWinNode);
-    AddRowTo(scene->getChildByName(kWinNode));
+    if (!scene->find(kWinNode)) scene->addChild(Node::create(), 0, kWinNode);
+    AddRowTo(scene->find(kWinNode));
     m_pPictures =
         PanelPictures::Add(this, m_pMultipleNode.get(),
                            {"tgrc_frame_logo.png", "tgrc_frame_info2_1.png", "tgrc_frame_info3_2.png"});

@@ -5,10 +5,10 @@ namespace SLOTCOMMON_NS {
 void Zaza2_FrameUILayer::onEnter() {
     ZezoFrame::onEnter();
     Node* panel = ScenePart("free_node");
-    const Node* plate = panel->getChildByName("FreeGameMulBj");
+    const Node* plate = panel->find("FreeGameMulBj");
     const Vec2 multiple = kZaza2Style.freeMultiplePlace;
     SetUpFreePanel(
-        panel, {"eff_spine_dozirar_bslcz", plate ? plate->getPosition() : multiple, {-520, 90}, multiple});
+        panel, {"eff_spine_dozirar_bslcz", plate ? PlaceIn(panel, plate) : multiple, {-520, 90}, multiple});
     AddWinAndTips(282);
 }
 

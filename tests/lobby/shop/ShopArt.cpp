@@ -71,10 +71,10 @@ scene csd/Lobby_Shop_Change_Tip.csb 0x0
     Node_Tittle node at 0,195
     Node_btn_cancel node at -150,-130
     Node_btn_confirm node at 150,-130
-    Node_tip node hidden at 0,-55
-      Text_1 text "tip"
-      Image_5 image 32x32 picture shop/box.png
-        gou sprite at 16,16 picture shop/tick.png
+  Node_tip node hidden at 0,-55
+    Text_1 text "tip"
+    Image_5 image 32x32 picture shop/box.png
+      gou sprite at 16,16 picture shop/tick.png
 )";
 
 // The file, its picture with its size, and how far down the price lies.
@@ -123,11 +123,11 @@ scene csd/LobbyOtherCZVerticalNode.csb 0x0
   Button_Close button 46x46 at 280,420 picture shop/cross.png
 scene csd/LobbyOtherCZGWGuideNode.csb 0x0
   Image_Frame image 700x420 at 0,0 picture shop/dialog.png
-  Text_1 text at 0,110 "1"
-  Text_2 text at 0,60 "2"
-  Text_3 text at 0,10 "3"
-  Node_Button_gw node at 0,-120
-  Button_Close button 46x46 at 320,180 picture shop/cross.png
+    Text_1 text at 350,320 "1"
+    Text_2 text at 350,270 "2"
+    Text_3 text at 350,220 "3"
+    Node_Button_gw node at 350,90
+    Button_Close button 46x46 at 670,390 picture shop/cross.png
 )";
 
 constexpr const char* kOffers = R"(
