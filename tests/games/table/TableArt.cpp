@@ -21,8 +21,6 @@ sheet VK_game_baseui_res.plist
   VZ_game_icon_wifi2.png 30x24 "" #e0b63c
   VZ_game_icon_wifi3.png 30x24 "" #d83a3a
   VZ_game_xhbg.png 80x32 "" #10182c
-  VZ_game_tips_bg.png 700x56 "" #10182cd0
-  VZ_game_tg_bg.png 700x70 "" #10182cd0
   VZ_game_tx_hb_bg.png 60x34 "" #10182c
   VZ_game_xf_hfk_ico.png 30x26 "YB" #7a4fa3
   VZ_game_xf_hfk_ico_rs.png 30x26 "YB" #7a4fa3
@@ -34,6 +32,9 @@ sheet VK_game_baseui_res.plist
   VZ_game_tx_time1.png 124x124 "" #ffd040 ring
   VZ_result_icon_pc.png 90x34 "Broke" #d83a3a
   VZ_ltk_ltqp_bg1.png 98x50 "" #f4efe0
+sheet VZ_game_tips_res.plist
+  VZ_game_tips_bg.png 700x56 "" #10182cd0
+  VZ_game_tg_bg.png 700x70 "" #10182cd0
 sheet VK_game_userinfo_res.plist
   VK_plcommon_info_self.png 480x210 "" #25314d
   VK_plcommon_info_player.png 480x376 "" #25314d

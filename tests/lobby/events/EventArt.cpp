@@ -54,6 +54,7 @@ sheet VK_lobby_rwzp_ui.plist
   VK_testspin_wheel_mask.png 100x205 "" #000000b0
   VK_testspin_wheel_choose.png 100x208 "" #ffe03390
   VK_testspin_wheel_btn_spin.png 110x110 ""
+sheet VK_lobby_award.plist
   VK_icon_money_coins.png 90x56 "Coins" #b8862b
   VK_icon_money_rss.png 90x56 "Tickets" #2a8ca0
   VK_icon_money_hfcard_RS100.png 90x56 "Credit" #c9452e
