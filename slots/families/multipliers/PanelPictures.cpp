@@ -22,8 +22,8 @@ PanelPictures::PanelPictures(Node* winPanel, std::vector<std::string> pictures)
 PanelPictures* PanelPictures::Add(Node* frame, Node* winPanel, std::vector<std::string> pictures) {
     winPanel->setCascadeOpacityEnabled(true);
     winPanel->setVisible(false);
-    auto* panel = PutAt(frame, make<PanelPictures>(winPanel, std::move(pictures)), winPanel->getPosition(), 0,
-                        "pictures");
+    auto* panel = PutAt(frame, make<PanelPictures>(winPanel, std::move(pictures)), PlaceIn(frame, winPanel),
+                        0, "pictures");
     panel->ShowPictures();
     return panel;
 }

@@ -37,7 +37,8 @@ sheet tgrc_game_word_ui.plist
 font tgrc_symbol_1num.fnt 72 0123456789*
 font tgrc_free_result_num.fnt 72 0123456789,*
 scene tgrc_frame_node.csb 0x0
-  winmoney_node node at 0,272
+  top node at 0,272
+    winmoney_node node
 scene rule_layer_node.csb 0x0
   dian_sp image 16x16 picture tgrc_dot.png
   Button_2 button 70x60 at -300,-285

@@ -67,7 +67,9 @@ TEST_F(TgrcPlay, ScattersAreAnnouncedAndBonusCandiesAddUpAndMultiplyTheWin) {
     player.speed = 2;
     player.Play(round);
     player.Play("loss");
-    EXPECT_TRUE(Find("pictures") && !Find("score"));
+    ASSERT_TRUE(Find("pictures") && !Find("score"));
+    EXPECT_EQ(Find("pictures")->convertToWorldSpace({}),
+              player.Screen().find("winmoney_node")->convertToWorldSpace({}));
     player.Leave();
 
     // The first grid has won 60; the second one is still to be shown.
