@@ -142,9 +142,11 @@ void ComMethod::BePlacedInTheMid(const std::vector<Node*>& nodes, const Vec2& ce
 }
 
 void ComMethod::BePlacedInTheMid2(const std::vector<Node*>& nodes, const Vec2& centre) {
+    std::vector<Node*> row = nodes;
+    std::erase(row, nullptr);
     float x = centre.x;
-    for (const Node* node : nodes) x -= ScaledWidth(node) / 2;
-    for (Node* node : nodes) {
+    for (const Node* node : row) x -= ScaledWidth(node) / 2;
+    for (Node* node : row) {
         node->setAnchorPoint({0, 0.5f});
         node->setPosition(x, centre.y);
         x += ScaledWidth(node);

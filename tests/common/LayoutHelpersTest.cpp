@@ -32,7 +32,7 @@ TEST_F(LayoutHelpers, PlaceNodesInARow) {
     ComMethod::BePlacedInTheMid(nodes, {0, 7}, 10, {1});
     EXPECT_EQ(Places(row), (std::vector<Vec2>{{-150, 8}, {-40, 7}, {70, 7}}));
     nodes[1]->setScale(0.5f);
-    ComMethod::BePlacedInTheMidNew({0, 0}, nodes[0], nodes[1]);
+    ComMethod::BePlacedInTheMidNew({0, 0}, nodes[0], static_cast<Node*>(nullptr), nodes[1]);
     EXPECT_EQ(nodes[0]->getPosition(), Vec2(-75, 0));
     EXPECT_EQ(nodes[1]->getPosition(), Vec2(25, 0));
 }
