@@ -32,8 +32,12 @@ ui::Button* CreateEmptyButton(const Size& size, const std::string& name, Click c
     return FinishButton(button, name, std::move(click));
 }
 
-void AddCaptionFrame(ui::Button* button, const std::string& frame) {
-    if (button) ComMethod::AddBtnExtraImage(button, frame, MiddleOf(*button), true);
+void AddCaptionFrame(ui::Widget* button, const std::string& frame) {
+    if (!button) return;
+    if (auto* pressed = dynamic_cast<ui::Button*>(button))
+        ComMethod::AddBtnExtraImage(pressed, frame, MiddleOf(*button), true);
+    else
+        AddFrame(button, frame, MiddleOf(*button));
 }
 
 ui::ImageView* AddTouchable(Node* parent, const std::string& frame, const std::string& name,

@@ -53,8 +53,8 @@ struct ButtonLook {
 ui::Button* CreateButton(const std::string& picture, const std::string& name, Click click,
                          const ButtonLook& look = {});
 ui::Button* CreateEmptyButton(const Size& size, const std::string& name, Click click);
-// Puts a frame on a button; does nothing without one.
-void AddCaptionFrame(ui::Button* button, const std::string& frame);
+// Puts a frame on a button, or on an image that serves as one; does nothing without it.
+void AddCaptionFrame(ui::Widget* button, const std::string& frame);
 // A picture that hears clicks and doesn't change with them.
 ui::ImageView* AddTouchable(Node* parent, const std::string& frame, const std::string& name,
                             const Vec2& place, Click click);

@@ -65,3 +65,10 @@ Sprite* CreatePicture(const std::string& name) {
     return source.type == ui::TextureResType::Local ? Sprite::create(source.name)
                                                     : Sprite::createWithSpriteFrameName(source.name);
 }
+
+void ChangePicture(Node* part, const std::string& name, ui::TextureResType type) {
+    if (auto* image = dynamic_cast<ui::ImageView*>(part)) image->loadTexture(name, type);
+    if (auto* button = dynamic_cast<ui::Button*>(part)) button->loadTextureNormal(name, type);
+    if (auto* sprite = dynamic_cast<Sprite*>(part))
+        type == ui::TextureResType::Plist ? sprite->setSpriteFrame(name) : sprite->setTexture(name);
+}

@@ -40,3 +40,5 @@ PictureSource FindPicture(const std::string& name);
 bool HasPicture(const std::string& name);
 // An empty sprite if there is none.
 Sprite* CreatePicture(const std::string& name);
+// Another picture for an image, a button or a sprite, which may be null. Other nodes stay as they are.
+void ChangePicture(Node* part, const std::string& name, ui::TextureResType type = ui::TextureResType::Plist);

@@ -1,18 +1,18 @@
 #include "common/pieces/Scenes.h"
 
+#include "common/pieces/Pictures.h"
 #include "framework/ModalMask.h"
 
 void SetText(const Node* parent, std::string_view name, const std::string& text) {
     if (auto* part = FindPart<ui::TextWidget>(parent, name)) part->setString(text);
 }
 
+void SetFontSize(Node* text, float size) {
+    if (auto* letters = dynamic_cast<ui::Text*>(text)) letters->setFontSize(size);
+}
+
 void SetPicture(const Node* parent, std::string_view name, const std::string& frame) {
-    Node* part = FindPart(parent, name);
-    if (auto* image = dynamic_cast<ui::ImageView*>(part))
-        image->loadTexture(frame, ui::TextureResType::Plist);
-    if (auto* button = dynamic_cast<ui::Button*>(part))
-        button->loadTextureNormal(frame, ui::TextureResType::Plist);
-    if (auto* sprite = dynamic_cast<Sprite*>(part)) sprite->setSpriteFrame(frame);
+    ChangePicture(FindPart(parent, name), frame);
 }
 
 void SetShown(const Node* parent, std::string_view name, bool shown) {

@@ -14,6 +14,8 @@ Part* FindPart(const Node* parent, std::string_view name) {
 }
 
 void SetText(const Node* parent, std::string_view name, const std::string& text);
+// Letters from a picture keep their size.
+void SetFontSize(Node* text, float size);
 // A frame of a loaded sheet, for an image, a button or a sprite.
 void SetPicture(const Node* parent, std::string_view name, const std::string& frame);
 void SetShown(const Node* parent, std::string_view name, bool shown);

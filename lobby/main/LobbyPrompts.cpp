@@ -74,8 +74,7 @@ Node* VK_LobbyFBDianZanLayer::Build() {
     if (Node* title = root->find("Node_Tittle"))
         title->addChild(CreatePicture(isGroup ? "VK_hpyd_title_group.png" : "VK_hpyd_title_zan.png"));
     const PictureSource icon = FindPicture(isGroup ? "VK_hpyd_icon_gp.png" : "VK_hpyd_icon_fb.png");
-    auto* shown = root->find<ui::ImageView>("Icon");
-    if (shown && icon.type == ui::TextureResType::Local) shown->loadTexture(icon.name);
+    if (icon.type == ui::TextureResType::Local) ChangePicture(root->find("Icon"), icon.name, icon.type);
     if (Node* text = root->find("Node_Text"))
         AddLines(text, VK_QvGameText::g_szGameText[isGroup ? 295 : 294], 26, {});
     SetText(root->find("Btn_Zan_G"), "Text_5", VK_QvGameText::g_szGameText[778]);

@@ -106,10 +106,9 @@ void VK_QvLobbyMyDetails::FillScene() {
 
     m_bOffersFrames = HasFlag(UserFlag::kHeadFrames);
     if (!m_bOffersFrames) PlaceFewerChoices();
-    if (const auto* money = FindPart<ui::Text>(m_pContent, "Text_money")) {
-        m_moneyPlace = money->getPosition();
-        m_fMoneySize = money->getFontSize();
-    }
+    const Node* money = FindPart<ui::TextWidget>(m_pContent, "Text_money");
+    if (money) m_moneyPlace = money->getPosition();
+    if (const auto* text = dynamic_cast<const ui::Text*>(money)) m_fMoneySize = text->getFontSize();
 }
 
 void VK_QvLobbyMyDetails::ShowHints() {
@@ -215,13 +214,13 @@ void VK_QvLobbyMyDetails::ShowMoney() {
     constexpr float kWide = 200, kTooWide = 210, kSmallSize = 20;
     SetText(m_pContent, "Text_lottry", ComMethod::GetMonyString(User().iLottery, kGrouped));
     SetText(m_pContent, "Text_zs", ComMethod::GetMonyString(User().iDiamondNum, kGrouped));
-    auto* money = FindPart<ui::Text>(m_pContent, "Text_money");
+    auto* money = FindPart<ui::TextWidget>(m_pContent, "Text_money");
     if (!money) return;
-    money->setFontSize(m_fMoneySize);
+    SetFontSize(money, m_fMoneySize);
     money->setString(ComMethod::GetMonyString(User().iMoney, kGrouped));
     const float width = money->getContentSize().width;
     money->setPosition(m_moneyPlace + Vec2{width > kWide ? 5.0f : 0, 0});
-    if (width > kTooWide) money->setFontSize(kSmallSize);
+    if (width > kTooWide) SetFontSize(money, kSmallSize);
 }
 
 void VK_QvLobbyMyDetails::ShowRemark() {

@@ -235,9 +235,10 @@ void VK_QvLobbyMyDetails::ShowFrames() {
 void VK_QvLobbyMyDetails::AddFrame(ui::ListView& list, const FrameChoice& frame) {
     const bool isLocked = frame.whyLocked != 0;
     const RefPtr<ui::Widget> item = CreateItem(isLocked, !isLocked && frame.item == m_iFrame);
-    auto* picture = FindPart<ui::ImageView>(item, "Image_head_kuang");
+    Node* picture = FindPart(item, "Image_head_kuang");
     if (!picture) return;
-    picture->loadTexture(frame.picture, frame.isFile ? ui::TextureResType::Local : ui::TextureResType::Plist);
+    ChangePicture(picture, frame.picture,
+                  frame.isFile ? ui::TextureResType::Local : ui::TextureResType::Plist);
     if (frame.size > 0) picture->setContentSize({frame.size, frame.size});
     OnClick(item, "Image_head_kuang", [this, &list, item = item.get(), frame] {
         if (frame.whyLocked) return Tell(this, frame.whyLocked, kMsgStrip, 2);

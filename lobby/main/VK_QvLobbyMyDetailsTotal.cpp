@@ -61,10 +61,8 @@ void VK_QvLobbyMyDetails::ShowVip() {
     const auto shown = [](int64_t amount) {
         return ComMethod::GetMonyString(ShopHooks::vipCharge(amount), kDigits);
     };
-    if (auto* text = FindPart<ui::Text>(m_pTotalInfo, "Text_vip")) {
-        text->setString(shown(charged) + "/" + shown(needed));
-        if (vip >= kHighestVip) text->setFontSize(20);
-    }
+    SetText(m_pTotalInfo, "Text_vip", shown(charged) + "/" + shown(needed));
+    if (vip >= kHighestVip) SetFontSize(FindPart(m_pTotalInfo, "Text_vip"), 20);
     const int badge = std::clamp(vip, 0, kHighestVip) + 1;
     SetPicture(m_pTotalInfo, "Image_vip_bg", "XK_grxx_icon_vip_0" + std::to_string(badge) + ".png");
     const float part = needed > 0 ? static_cast<float>(charged) / static_cast<float>(needed) : 0;

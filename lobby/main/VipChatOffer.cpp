@@ -52,8 +52,8 @@ void VK_QvLobbyLayer::ShowVipChatChargeLayer(int vipLevel, int amount) {
 
     // A player who is a VIP already sees what the next level looks like, if that was downloaded.
     const std::string picture = FileUtils::getInstance()->getWritablePath() + "VK_chat_vip_tc_bg.png";
-    auto* image = FindPart<ui::ImageView>(offer, "Image_2");
-    if (image && vipLevel > 1 && FileUtils::getInstance()->isFileExist(picture)) image->loadTexture(picture);
+    if (vipLevel > 1 && FileUtils::getInstance()->isFileExist(picture))
+        ChangePicture(FindPart(offer, "Image_2"), picture, ui::TextureResType::Local);
 
     const auto close = [window = WeakRef<Node>(offer)] {
         if (window) window->removeFromParent();

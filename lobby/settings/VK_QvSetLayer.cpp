@@ -21,11 +21,12 @@ namespace {
 void ShowSwitch(const Node& root, const std::string& name, float y, bool on) {
     SetPicture(&root, "Btn_" + name, on ? "VK_set_bg_1_1.png" : "VK_set_bg_1.png");
     if (Node* knob = FindPart(&root, "Btn_" + name + "_Mask")) knob->setPosition(on ? 321 : 229, y);
-    auto* word = FindPart<ui::Text>(&root, "Text_" + name + "_ON_OFF");
+    auto* word = FindPart<ui::TextWidget>(&root, "Text_" + name + "_ON_OFF");
     if (!word) return;
     word->setString(on ? "ON" : "OFF");
     word->setPosition({on ? 257.0f : 294.0f, y});
-    word->setTextColor(on ? Color4B(204, 61, 17, 255) : Color4B(159, 38, 58, 255));
+    if (auto* letters = dynamic_cast<ui::Text*>(word))
+        letters->setTextColor(on ? Color4B(204, 61, 17, 255) : Color4B(159, 38, 58, 255));
 }
 
 void LogOutEverywhere() {

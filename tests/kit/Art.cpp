@@ -424,6 +424,8 @@ std::string ReadFields(Words& words) {
             add("rotation", std::to_string(static_cast<int>(words.Number())));
         } else if (words.Take("picture")) {
             add("picture", Quoted(words.Next()));
+        } else if (words.Take("font")) {
+            add("font", Quoted(words.Next()));
         } else {
             add("text", Quoted(words.Text()));
         }

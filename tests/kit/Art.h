@@ -32,6 +32,7 @@
 //     Button_Close button 40x40 at 760,460
 //     Panel_Money layout 300x50 hidden tag 3 order 5
 //       Text_Money text at 10,20 anchor 0,0.5 "10,500"
+//       Text_Prize bitmaptext at 10,50 font fonts/money.fnt "500"
 //       Image_Coin image 30x30 picture lobby/coin.png
 //     List_Heads list 600x100 horizontal
 //     Panel_News layout 400x40 clipped   what reaches beyond it isn't seen

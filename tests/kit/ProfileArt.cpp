@@ -31,6 +31,7 @@ sheet VK_lb_player_info.plist
   XK_grxx_icon_vip_05.png 60x40 "VIP 4"
   XK_grxx_icon_vip_06.png 60x40 "VIP 5"
 font YD_lb_djs_num.fnt 40 0123456789x
+font profile/num.fnt 24 0123456789,./KMB
 picture profile/dark.png 40x40
 picture profile/panel.png 20x20
 picture profile/tab.png 20x20
@@ -77,7 +78,7 @@ scene csd/VornHallMyDetailLayer.csb 0x0
     Text_id text at -420,45 "id"
     Button_copy button 54x28 at -300,45 picture profile/copy.png "Copy"
     Image_coin image 32x32 at -525,-10 picture profile/coin.png
-    Text_money text at -405,-10 "0"
+    Text_money bitmaptext at -405,-10 font profile/num.fnt "0"
     Image_ticket image 32x32 at -525,-60 picture profile/ticket.png
     Text_lottry text at -405,-60 "0"
     Image_diamond image 32x32 at -525,-110 picture profile/diamond.png
@@ -106,7 +107,7 @@ scene csd/VornHallMyDetailLayer.csb 0x0
       Image_Vip_Track image 170x170 at 40,92 picture profile/track.png
       Panel_2 layout 200x104 at -60,40
       Image_vip_bg image 60x40 at 40,110
-      Text_vip text at 40,60 "0/0"
+      Text_vip bitmaptext at 40,60 font profile/num.fnt "0/0"
       Text_VIP_0 text at 40,-20 "VIP"
       Image_YD image 130x130 at 240,92 picture profile/talisman.png
       Image_Btn_Add image 60x60 at 240,92 picture profile/add.png
@@ -154,7 +155,7 @@ scene csd/VornHallMyDetailGameInfoNode.csb 0x0
     Text_game_money text at 510,34 "0"
 scene csd/VornHallMyDetailHeadKuangNode.csb 0x0
   Panel_1 layout 100x100
-    Image_head_kuang image 84x84 at 50,50
+    Image_head_kuang button 84x84 at 50,50
     Image_1 image 90x90 at 50,50
     Image_lock image 24x30 at 50,50 picture profile/lock.png
     Image_select image 24x24 at 84,18 picture profile/mark.png

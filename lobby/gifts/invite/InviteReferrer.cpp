@@ -40,7 +40,7 @@ void VK_QvInviteACTLayer::FillReferrerTab() {
     m_pField = CreateReferrerField(36, {231, 186, 147, 255}, {169, 99, 43, 255});
     if (Node* box = FindPart(entry, kFieldBox)) PutAt(box, m_pField.get(), MiddleOf(*box));
     OnClick(entry, "Button_ok", WithClick([this] { onBtnConfirm(); }));
-    AddCaptionFrame(FindPart<ui::Button>(entry, "Button_ok"), "XK_btn_lv_vk.png");
+    AddCaptionFrame(FindPart<ui::Widget>(entry, "Button_ok"), "XK_btn_lv_vk.png");
 }
 
 void VK_QvInviteACTLayer::ShowReferrer() {

@@ -8,7 +8,7 @@ VK_InviteHistoryCell::VK_InviteHistoryCell(std::function<void(const InviteHistor
     : m_pRoot(PutAt(this, SceneFile::createNode("csd/LobbyInviteActCell.csb"))),
       m_pName(ComMethod::CreateThaiDefaultTTFLabel({}, 20, TextHAlignment::Center)) {
     OnClick(m_pRoot, "Button_LQ", WithClick([this, claim = std::move(claim)] { claim(m_record); }));
-    AddCaptionFrame(FindPart<ui::Button>(m_pRoot, "Button_LQ"), "XK_btn_lv_lq.png");
+    AddCaptionFrame(FindPart<ui::Widget>(m_pRoot, "Button_LQ"), "XK_btn_lv_lq.png");
     m_pName->setTextColor({231, 86, 15, 255});
     if (Node* place = FindPart(m_pRoot, "Text_name")) {
         place->setVisible(false);

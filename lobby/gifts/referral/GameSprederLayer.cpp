@@ -89,14 +89,14 @@ void GameSprederLayer::ConnectButtons() {
     };
     for (const auto& button : buttons) {
         OnClick(m_pPanel, button.name, WithClick(button.click));
-        if (button.caption) AddCaptionFrame(FindPart<ui::Button>(m_pPanel, button.name), button.caption);
+        if (button.caption) AddCaptionFrame(FindPart<ui::Widget>(m_pPanel, button.name), button.caption);
     }
 }
 
 void GameSprederLayer::ShowWriteButton() {
-    auto* button = FindPart<ui::Button>(m_pPanel, kWriteButton);
+    Node* button = FindPart(m_pPanel, kWriteButton);
     if (!button) return;
-    button->setZoomScale(0.02f);
+    if (auto* pressed = dynamic_cast<ui::Button*>(button)) pressed->setZoomScale(0.02f);
     button->setVisible(User().iSpreaderID == 0 && HasFlag(UserFlag::kMayNameInviter));
     Node* place = FindPart(button, "BitmapFontLabel_1");
     if (!place) return;

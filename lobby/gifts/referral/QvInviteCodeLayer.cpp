@@ -27,7 +27,7 @@ void QvInviteCodeLayer::onEnter() {
     if (const Node* box = FindPart(panel, "Image_11"))
         PutAt(box->getParent(), m_pField.get(), box->getPosition());
     OnClick(panel, "Button_5", WithClick([this] { onBtnConfirm(); }));
-    AddCaptionFrame(FindPart<ui::Button>(panel, "Button_5"), "XK_btn_lv_bc.png");
+    AddCaptionFrame(FindPart<ui::Widget>(panel, "Button_5"), "XK_btn_lv_bc.png");
     if (const Node* place = FindPart(panel, "Node_1_0"))
         AddCodeAward(place->getParent(), place->getPosition());
     GrowFrom(panel, 0.75f);

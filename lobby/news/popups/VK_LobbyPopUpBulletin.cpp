@@ -93,10 +93,10 @@ void VK_LobbyPopUpBulletin::InitAllSlots() {
 void VK_LobbyPopUpBulletin::PlaceTimeText() {
     const bool counts = m_bulletin.activity_type == BulletinInfo::kCountdown;
     if (Node* line = m_pRoot->find(kColoredLine)) line->setPosition(0, counts ? 0 : 70);
-    auto* text = m_pRoot->find<ui::Text>(kTimeText);
+    auto* text = m_pRoot->find<ui::TextWidget>(kTimeText);
     if (!text) return;
     text->setPosition(0, counts ? 0 : m_bulletin.content1.empty() ? 70 : 50);
-    text->setFontSize(counts ? 100 : 58);
+    SetFontSize(text, counts ? 100 : 58);
     text->setScale(counts ? 1.35f : 1);
     text->setString(counts && m_iSecondsLeft >= 0 ? ComMethod::GetClockString(m_iSecondsLeft, kClockWithHours)
                                                   : "");

@@ -22,12 +22,12 @@ ui::Text* SetSystemText(const Node* parent, std::string_view name, const std::st
     return text;
 }
 
-void ShowAmount(ui::Text* text, int64_t amount) {
+void ShowAmount(ui::TextWidget* text, int64_t amount) {
     if (!text) return;
     text->setString(Amount(amount, kGrouped));
     const float width = text->getContentSize().width;
     if (width > 165) text->setPositionX(text->getPositionX() + 3);
-    if (width > 170) text->setFontSize(20);
+    if (width > 170) SetFontSize(text, 20);
 }
 
 }  // namespace
@@ -88,7 +88,7 @@ void VK_QvRankingUserDetails::ShowPlayer(Node* content) const {
     SetText(content, "Text_id", FormatText("ID: %d", m_info.iUserId));
     SetPicture(content, "Image_sex", SexIcon(m_info.iSex));
     ComMethod::CutTTFWidth(SetSystemText(content, "Text_name", m_info.szNickName.Text()), 178);
-    ShowAmount(FindPart<ui::Text>(content, "Text_money"), ToInt64(m_info.szMoney));
+    ShowAmount(FindPart<ui::TextWidget>(content, "Text_money"), ToInt64(m_info.szMoney));
 }
 
 void VK_QvRankingUserDetails::ShowStanding(Node* part) const {

@@ -37,8 +37,8 @@ void VK_QvCoinRankInGameLayer::ShowVipBonus() {
     WritePart(badge, "Text_Zi", LobbyText(kBonusText));
     const int vip = VK_LogicLayer::GetVip();
     if (Race().GetCoinRankVipAddExp(vip) < 0) return;
-    auto* icon = PartOf<ui::ImageView>(badge, "Image_vip_Icon");
-    icon->loadTexture(FormatText("XK_vip_level_icon%d.png", vip), ui::TextureResType::Plist);
+    Node* icon = PartOf(badge, "Image_vip_Icon");
+    ChangePicture(icon, FormatText("XK_vip_level_icon%d.png", vip));
     icon->setPositionY(vip < 3 ? 69 : 64);
     WritePart(badge, "Text_Add", VipBonusText(vip));
 }

@@ -83,8 +83,8 @@ void VK_QvCoinRankLayer::ConnectLeftSide(Node* side) {
     for (Node* part : {side, rules}) part->setPositionX(part->getPositionX() - SideShift().x);
     ConnectPart(side, "Image_Text_Self", [this](Ref* sender) { onBtnSelfRank(sender); });
     for (int level = 1; level <= kRaceLevels; ++level) {
-        m_vcLevelTabs.push_back(ConnectPart<ui::ImageView>(side, FormatText("Image_Level_%d", level),
-                                                           [this](Ref* sender) { onBtnLevelRank(sender); }));
+        m_vcLevelTabs.push_back(ConnectPart(side, FormatText("Image_Level_%d", level),
+                                            [this](Ref* sender) { onBtnLevelRank(sender); }));
     }
 }
 
@@ -177,13 +177,13 @@ void VK_QvCoinRankLayer::MarkTab(int tab) {
     Node* selection = PartOf(m_pScene, "Sprite_Select");
     selection->setVisible(tab != kOwnGroup);
     PartOf<ui::Widget>(m_pScene, "Image_Text_Self")->setTouchEnabled(tab != kOwnGroup);
-    PartOf<Sprite>(m_pScene, "Sprite_tittleShow")
-        ->setSpriteFrame(FormatText("JBCCS_ranktag_choose_1_text%d.png", tab == kOwnGroup ? 2 : 1));
+    SetPicture(m_pScene, "Sprite_tittleShow",
+               FormatText("JBCCS_ranktag_choose_1_text%d.png", tab == kOwnGroup ? 2 : 1));
     for (int level = 1; level <= kRaceLevels; ++level) {
-        ui::ImageView* image = m_vcLevelTabs[level - 1];
+        ui::Widget* image = m_vcLevelTabs[level - 1];
         const char* picture =
             level == tab ? "JBCCS_ranktag_choose_2_text%d.png" : "JBCCS_ranktag_2_text%d.png";
-        image->loadTexture(FormatText(picture, level), ui::TextureResType::Plist);
+        ChangePicture(image, FormatText(picture, level));
         image->setTouchEnabled(level != tab);
         if (level == tab) selection->setPositionY(PlaceIn(selection->getParent(), image).y);
     }

@@ -52,7 +52,7 @@ private:
 
     RefPtr<Node> m_pScene;
     RefPtr<ui::ListView> m_pList;
-    std::vector<RefPtr<ui::ImageView>> m_vcLevelTabs;
+    std::vector<RefPtr<ui::Widget>> m_vcLevelTabs;
     struct PodiumPlace {
         RefPtr<Node> player, nobody;
     };

@@ -122,8 +122,8 @@ void VK_QvChooseCZLayer::ShowGuide(bool mayUseStore) {
                          {.caption = ButtonText(kGo), .zoom = 0.02f}));
     const PictureSource picture =
         FindPicture(m_iOrientation == 1 ? "VK_shop_yd_cz1.png" : "VK_shop_yd_cz.png");
-    auto* icon = FindPart<ui::ImageView>(window, "Image_Icon_1");
-    if (icon && picture.type == ui::TextureResType::Local) icon->loadTexture(picture.name);
+    if (picture.type == ui::TextureResType::Local)
+        ChangePicture(FindPart(window, "Image_Icon_1"), picture.name, picture.type);
 }
 
 void VK_QvChooseCZLayer::GoToPage() {

@@ -17,17 +17,16 @@ VK_QvBtnShopInfo::VK_QvBtnShopInfo(VK_QvShopLayer* shop, const VK_ChargeInfoDef&
     addChild(m_pRootNode);
     AddSkeleton(m_pRootNode, "eff_spine_VK_shangcheng", {{}, index > 2 ? "guang456" : "guang123"}, {}, 100);
     OnClick(m_pRootNode, "Image_1", [this] { m_pShopLayer->CallBackChargeInfo(m_pChargeInfo); });
-    if (auto* picture = m_pRootNode->find<Sprite>("Sprite_coin")) {
-        picture->setSpriteFrame(
-            FormatText(isDiamond ? "VK_shop_icon_zs_%d.png" : "VK_shop_icon_coin_0%d.png", index + 1));
+    if (Node* picture = m_pRootNode->find("Sprite_coin")) {
+        ChangePicture(picture, FormatText(isDiamond ? "VK_shop_icon_zs_%d.png" : "VK_shop_icon_coin_0%d.png",
+                                          index + 1));
         if (isDiamond) picture->setScale(1);
     }
     SetText(m_pRootNode, "Text_Price", ShopPriceText(item));
     if (Node* panel = m_pRootNode->find("Node_ActCoin")) ShowExtras(panel);
-    if (auto* tag = m_pRootNode->find<Sprite>("Sprite_Hot_flag")) {
-        tag->setVisible(item.iPopularityTag >= 1);
-        if (const std::string frame = PopularityTag(item); !frame.empty()) tag->setSpriteFrame(frame);
-    }
+    SetShown(m_pRootNode, "Sprite_Hot_flag", item.iPopularityTag >= 1);
+    if (const std::string tag = PopularityTag(item); !tag.empty())
+        SetPicture(m_pRootNode, "Sprite_Hot_flag", tag);
     ShowGetCoinInfo(isDiamond);
 }
 

@@ -78,7 +78,7 @@ void VK_QvUnionTaskLayer::ShowPageInfo() {
 void VK_QvUnionTaskLayer::RefreScore() {
     const PageLook& look = kPageLooks[m_iPage];
     WritePart(m_pRoot, "Text_Up", LobbyText(look.scoreText));
-    PartOf<Sprite>(m_pRoot, "Sprite_Up")->setSpriteFrame(look.scoreIcon);
+    SetPicture(m_pRoot, "Sprite_Up", look.scoreIcon);
     WritePart(m_pRoot, "Text_Up_Num",
               std::to_string(m_iPage == kBoxPage ? Union().iUnionPoints : Union().iSelfScore));
     WritePart(m_pRoot, "Text_Self_2", std::to_string(Union().iSelfPoints));

@@ -11,11 +11,11 @@ Sprite* AddSlotPicture(Node* parent, const std::string& name, const Vec2& place)
     return PutAt(parent, CreateSlotPicture(name), place);
 }
 
-void ChangeSlotPicture(Sprite* picture, const std::string& name) {
-    if (SpriteFrame* frame = SpriteFrameCache::getInstance()->getSpriteFrameByName(name))
-        picture->setSpriteFrame(frame);
+void ChangeSlotPicture(Node* picture, const std::string& name) {
+    if (SpriteFrameCache::getInstance()->getSpriteFrameByName(name))
+        ChangePicture(picture, name);
     else if (TextureCache::getInstance()->addImage(name))
-        picture->setTexture(name);
+        ChangePicture(picture, name, ui::TextureResType::Local);
 }
 
 Node* CreateSlotHalves(const std::string& name, float overlap) {

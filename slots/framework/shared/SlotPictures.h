@@ -11,7 +11,7 @@ namespace SLOTCOMMON_NS {
 Sprite* CreateSlotPicture(const std::string& name);
 Sprite* AddSlotPicture(Node* parent, const std::string& name, const Vec2& place = {});
 // The old picture stays if there is no such one.
-void ChangeSlotPicture(Sprite* picture, const std::string& name);
+void ChangeSlotPicture(Node* picture, const std::string& name);
 // The picture to the left of the node's position and its mirror image to the right. Each reaches so far
 // beyond it.
 Node* CreateSlotHalves(const std::string& name, float overlap);

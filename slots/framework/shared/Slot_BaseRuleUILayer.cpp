@@ -135,8 +135,7 @@ void Slot_BaseRuleUILayer::ShowPage() {
     for (const Style::Page& page : m_style.pages) {
         if (Node* node = Part(page.node)) node->setVisible(page.node == shown.node);
     }
-    auto* title = Part<Sprite>(m_style.titleNode);
-    if (title && !shown.title.empty()) title->setSpriteFrame(shown.title);
+    if (!shown.title.empty()) ChangePicture(Part(m_style.titleNode), shown.title);
     if (m_pLitDot) m_pLitDot->setPosition(DotPlace(m_iPage) + m_style.dots.litShift);
     m_pContent->removeAllChildren();
     for (const Style::Picture& picture : shown.pictures) AddPicture(m_pContent.get(), picture);

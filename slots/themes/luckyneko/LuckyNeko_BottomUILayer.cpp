@@ -46,7 +46,7 @@ void LuckyNeko_BottomUILayer::AddMarquee() {
     Node* panel = scene->find("Panel_1");
     m_pTips = TipStrip::Add(this, panel, MarqueeTips(panel), 4.1f);
     m_pMarqueeAmount = scene->find<ui::TextWidget>("tips_4_1_0");
-    m_pMarqueeBg = scene->find<Sprite>("pmd");
+    m_pMarqueeBg = scene->find("pmd");
     m_pEffectNode = Node::create();
     m_pEffectNode->setPosition(scene->getPosition() + Vec2(0, 246));
     addChild(m_pEffectNode.get());

@@ -33,7 +33,7 @@ private:
 
     WeakRef<TipStrip> m_pTips;
     WeakRef<ui::TextWidget> m_pMarqueeAmount;
-    WeakRef<Sprite> m_pMarqueeBg;
+    WeakRef<Node> m_pMarqueeBg;
     WeakRef<Node> m_pEffectNode, m_pIdle, m_pWinAnimations;
     int m_iMarqueeLevel = 0;
 };

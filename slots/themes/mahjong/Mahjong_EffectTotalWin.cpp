@@ -15,7 +15,7 @@ void Mahjong_EffectTotalWin::onEnter() {
     for (const std::string& sheet : look.sheets) AddPlist(sheet);
     Node* scene = SceneFile::createNode(look.scene);
     addChild(scene);
-    m_pFramePic = scene->find<Sprite>(look.picture);
+    m_pFramePic = scene->find(look.picture);
     m_pAmountLabel = Label::createWithBMFont(look.font, "");
     m_pAmountLabel->setVisible(false);
     if (m_pFramePic) m_pAmountLabel->setPosition(PlaceIn(this, m_pFramePic.get()));

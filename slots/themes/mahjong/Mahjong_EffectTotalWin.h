@@ -22,7 +22,7 @@ private:
     void ShowAtRest(const std::string& amount);
 
     const MahjongStyle& m_look;
-    WeakRef<Sprite> m_pFramePic;
+    WeakRef<Node> m_pFramePic;
     WeakRef<Label> m_pAmountLabel;
     WeakRef<Node> m_pAniFramePic, m_pAniAmountLabel;
     WeakRef<TipStrip> m_pTips;

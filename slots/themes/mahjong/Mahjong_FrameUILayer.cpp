@@ -17,11 +17,8 @@ void Mahjong_FrameUILayer::Dress(bool freeGame) {
     ShowPart("slots_mj1_main_top", !freeGame);
     ShowPart("slots_mj1_free_top", freeGame);
     ShowPart(kFreeGameTip, freeGame);
-    const char* picture = freeGame ? "slots_mj1_bg_mask2.png" : "slots_mj1_bg_mask1.png";
-    Node* mask = m_pScene->find("slots_mj1_bg_mask1_1");
-    if (auto* sprite = dynamic_cast<Sprite*>(mask)) ChangeSlotPicture(sprite, picture);
-    if (auto* image = dynamic_cast<ui::ImageView*>(mask))
-        image->loadTexture(picture, ui::TextureResType::Plist);
+    ChangeSlotPicture(m_pScene->find("slots_mj1_bg_mask1_1"),
+                      freeGame ? "slots_mj1_bg_mask2.png" : "slots_mj1_bg_mask1.png");
 }
 
 void Mahjong_FrameUILayer::CreateZhuanChangEffect() {

@@ -40,7 +40,7 @@ void Storm_FrameUILayer::AddStrip() {
     constexpr struct {
         float from, to;
     } kWays[] = {{383, 42}, {321.5f, 105.5f}, {319, 109}, {263, 162}};
-    m_pTopInfoBg = m_pScene->find<ui::ImageView>("storm_defen_bj");
+    m_pTopInfoBg = m_pScene->find("storm_defen_bj");
     if (!m_pTopInfoBg) {
         m_pTopInfoBg = ui::ImageView::create();
         addChild(m_pTopInfoBg.get());
@@ -87,16 +87,14 @@ void Storm_FrameUILayer::AddJackpots() {
 void Storm_FrameUILayer::SetFrameType(bool freeGame) {
     constexpr const char* kSideOfPiece[] = {"b", "l", "b", "l", "t", "t"};
     const auto change = [&](const std::string& node, const std::string& picture) {
-        if (auto* piece = m_pScene->find<Sprite>(node))
-            ChangeSlotPicture(piece, picture + (freeGame ? "f.png" : ".png"));
+        ChangeSlotPicture(m_pScene->find(node), picture + (freeGame ? "f.png" : ".png"));
     };
     for (int column = 0; column < MultiplierBoard::kColumns; ++column)
         change(FormatText("storm_iconbg_%d", column), "storm_iconbg");
     for (int piece = 0; piece < std::ssize(kSideOfPiece); ++piece)
         change(FormatText("storm_frame_kuang_%d", piece),
                FormatText("storm_frame_kuang%s", kSideOfPiece[piece]));
-    m_pTopInfoBg->loadTexture(freeGame ? "storm_frame_topinfobgfg.png" : "storm_frame_topinfobg.png",
-                              ui::TextureResType::Plist);
+    ChangePicture(m_pTopInfoBg.get(), freeGame ? "storm_frame_topinfobgfg.png" : "storm_frame_topinfobg.png");
     m_pTopInfoBg->setContentSize({560, 62});
 }
 

@@ -30,7 +30,7 @@ private:
     void AddJackpots();
 
     WeakRef<Node> m_pScene;
-    WeakRef<ui::ImageView> m_pTopInfoBg;
+    WeakRef<Node> m_pTopInfoBg;
     WeakRef<TipStrip> m_pTips;
     WeakRef<JackpotPlates> m_pPlates;
 };
