@@ -49,7 +49,7 @@ struct Slot_RulePagesStyle {
     std::vector<Picture> background = {};  // the rearmost first
     std::string scene = {};                // in front of that
     std::string pageView = {};             // holds the pages, which the player may also turn with a finger
-    std::string titleNode = {};            // a sprite
+    std::string titleNode = {};            // a sprite or an image
     std::vector<Page> pages = {};
     Dots dots = {};
     Button previous = {}, next = {}, close = {};

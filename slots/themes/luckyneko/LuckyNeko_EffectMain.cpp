@@ -244,7 +244,7 @@ void LuckyNeko_EffectMain::update(float) {
         FormatText("luckyneko_symbol_%d.png", Random::between(LuckyNeko::kCat + 1, TopReel::kLastSymbol));
     for (const TallSymbol& symbol : m_vcChangeIcon)
         if (Node* node = Cells().At(symbol.cell, kCycling))
-            ChangeSlotPicture(static_cast<Sprite*>(node->getChildByName(kCyclingPicture)), picture);
+            ChangeSlotPicture(node->getChildByName(kCyclingPicture), picture);
 }
 
 void LuckyNeko_EffectMain::DeleteLoopNode() {
