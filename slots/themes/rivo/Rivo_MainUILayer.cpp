@@ -31,9 +31,9 @@ void Rivo_MainUILayer::onCreate() {
     auto* frame = make<Rivo_FrameUILayer>(this);
     AddFrame(frame, {board.x, 360});
     AddEffects(make<Rivo_EffectMain>(this), board);
-    frame->setBonusTipsToEffectMain(&Effects());
     AddBulletins();
     AddTopBar(Slot_BaseTopUILayer::create(this));
+    frame->setBonusTipsToEffectMain(&Effects());  // the top bar has loaded the bubble
     AddBottomBar(make<Rivo_BottomUILayer>(this));
 
     const auto light = [this](int column) { Effects().MoveColLight(column); };

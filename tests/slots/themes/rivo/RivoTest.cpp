@@ -20,7 +20,8 @@ TEST_F(RivoGame, TellsWhatBetsUnlockAndLightsTheReelsThatMayBringAScatter) {
     player.Await([] { return SlotHouse::IsIdle(); }, "the splash goes");
     Slot_BaseMainUILayer& screen = player.Screen();
     EXPECT_EQ(TextOf("JackpotTip"), "Bet 250 to unlock the MAJOR");
-    EXPECT_TRUE(Find("BetTip"));
+    for (const char* bubble : {"JackpotTip", "BetTip"})
+        EXPECT_TRUE(dynamic_cast<Sprite&>(*Find(bubble)).getTexture()) << bubble;
     EXPECT_EQ(TextOf("grand"), "62,000");
 
     player.PlayOn(3.1f);
