@@ -19,7 +19,7 @@ picture VK_grxx_tx02.png 120x120 "Ann"
     VK_QvGameBtnText::g_szGameBtnText.Load(walk.shipped.Write("captions.conf", "Yes\nNo\nOK\n"));
     PZGameLayer* screen = PZGameLayer::create();
     walk.scene->addChild(screen);
-    screen->AddPlist("lobby.plist");
+    screen->AddPlist("VK_lobby_ui.plist");
     screen->AddPlist("comm_msg_box_res.plist");
     screen->addChild(LayerColor::create(Color4B(60, 90, 130, 255)));
     return screen;
