@@ -24,7 +24,7 @@ std::array<std::string, 3> IconsOf(int activityId) {
 }  // namespace
 
 Slot_BaseActBottom::Slot_BaseActBottom(int activityId, const std::array<int, 2>* limits)
-    : m_strActIcon(IconsOf(activityId)) {
+    : m_iActID(activityId), m_strActIcon(IconsOf(activityId)) {
     if (limits) m_iActLimit = *limits;
     g_pGameActBottom = this;
     setCascadeOpacityEnabled(true);
@@ -37,6 +37,7 @@ Slot_BaseActBottom::~Slot_BaseActBottom() {
 void Slot_BaseActBottom::onEnter() {
     PZGameLayer::onEnter();
     AddPlist("slot_dig_ui.plist");
+    if (m_iActID == kActDigDig) AddPlist("DigDig_frame_ui.plist");  // its icons
     const bool upright = VK_LogicLayer::IfVerticalSlotGame(Slot_BaseGameLogic::m_baseLogicInfo.m_iGameID);
     const float middle = Director::getInstance()->getWinSize().width / 2;
     m_pActNode = AddGroup(this, upright ? Vec2{middle - 224, 246} : Vec2{middle - 376, 138}, 100);

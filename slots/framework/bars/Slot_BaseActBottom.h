@@ -27,6 +27,7 @@ private:
 
     static inline Slot_BaseActBottom* g_pGameActBottom = nullptr;
 
+    int m_iActID;
     std::array<int, 2> m_iActLimit = {};
     std::array<std::string, 3> m_strActIcon;  // for low, middle and high bets
     WeakRef<Node> m_pActNode;

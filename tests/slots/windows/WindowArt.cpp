@@ -11,6 +11,9 @@ sheet gamecommon_act_u.plist
   VK_lb_icon_tbet.png 100x100 "Turbo" #c0502a
   VK_HDXB_zy_icon.png 50x50 "" #f0e8ff ring
 sheet slot_dig_ui.plist
+  VK_jcwb_bet_jd1.png 230x30 " " #402818
+  VK_jcwb_bet_jd2.png 200x20 " " #e0a020
+  VK_jcwb_bet_jd3.png 230x30 " " #00000000
   VK_lb_icon_jcwb_slotn_jdd.png 100x22 " " #402818
   VK_lb_icon_jcwb_slotn_jdt.png 100x22 " " #e0a020
 sheet DigDig_frame_ui.plist

@@ -13,6 +13,7 @@ sheet slot_dig_ui.plist
   VK_jcwb_bet_jd1.png 230x30 " "
   VK_jcwb_bet_jd2.png 200x20 " "
   VK_jcwb_bet_jd3.png 230x30 " "
+sheet DigDig_frame_ui.plist
   VK_slot_dig_icon_b_c1.png 60x60 "1"
   VK_slot_dig_icon_b_c2.png 61x60 "2"
   VK_slot_dig_icon_b_c3.png 62x60 "3"
