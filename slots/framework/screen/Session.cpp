@@ -174,6 +174,7 @@ void Slot_BaseMainUILayer::CallBackExitGame() {
 void Slot_BaseMainUILayer::CallBackDefaultExitGame() {
     if (Slot_BaseGameView* view = Slot_BaseGameView::shareGameView())
         view->CallBackLeaveGameEvent(Slot_MoreGameDelegate::kNothing);
+    AddPlist("slot_wordUI_lanterns47.plist");  // the captions, which not all themes need otherwise
     Slot_BaseMsgBox::shareMessageBox()->SetMsgBoxBtnName(
         {.confirmCaption = "rivo_btn_S_GN_qd.png",
          .cancelCaption = "rivo_btn_S_RD_qx.png",

@@ -48,8 +48,10 @@ TEST_F(SlotSession, LeavingAsksFirstAndTakesTheCoinsAlong) {
     ASSERT_TRUE(Enter());
     TapSpin();
     ASSERT_TRUE(Settle());
+    Ship("sheet slot_wordUI_lanterns47.plist\n  rivo_btn_S_GN_qd.png 90x30\n");
     Screen()->CallBackExitGame();
     EXPECT_EQ(Message(), Slot_BaseText::g_szSlotText[8]);
+    EXPECT_TRUE(SpriteFrameCache::getInstance()->findSpriteFrame("rivo_btn_S_GN_qd.png"));
     Tap("BtnConfirm");
     ASSERT_TRUE(RunUntil(HasLeft));
     EXPECT_EQ(VK_LogicLayer::m_UserInfo.iMoney, 10'150);
