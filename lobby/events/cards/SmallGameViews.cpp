@@ -129,15 +129,12 @@ void VK_QvSmallGameLayer::SetBetBtnAutoStattus(bool on) {
 }
 
 void VK_QvSmallGameLayer::ShowBetCaption() {
+    const char* name = m_bAuto ? "Icon_stop" : m_status == kSmallGameWaits ? "Icon_start" : "Icon_give";
     for (const CardWindow& window : m_windows) {
-        const Node* button = FindPart(window.root.get(), "Btn_Bet");
-        if (!button) continue;
-        for (const RefPtr<Node>& caption : button->getChildren()) caption->setVisible(false);
-        SetShown(button,
-                 m_bAuto                       ? "Icon_stop"
-                 : m_status == kSmallGameWaits ? "Icon_start"
-                                               : "Icon_give",
-                 true);
+        const Node *button = FindPart(window.root.get(), "Btn_Bet"), *caption = FindPart(button, name);
+        if (!caption) continue;
+        for (const RefPtr<Node>& each : caption->getParent()->getChildren())
+            each->setVisible(each == caption);
         SetShown(button, "Icon_mask", !m_bAuto && m_status == kSmallGameChanged);
     }
 }
