@@ -49,8 +49,7 @@ void VK_QvCoinRankInGameLayer::AddTable() {
     m_pTable->setScrollBarEnabled(false);
     m_pTable->setVerticalFillOrder(TableView::VerticalFillOrder::TopDown);
     PutAt(m_pPanel, m_pTable.get(), {-114, -94}, 5);
-    m_pClimbPlace = PartOf(m_pPanel, "Node_Ani");
-    m_pClimbPlace->setLocalZOrder(6);
+    m_pClimbPlace = AddGroup(m_pPanel, PlaceIn(m_pPanel, PartOf(m_pPanel, "Node_Ani")), 6);
 }
 
 void VK_QvCoinRankInGameLayer::ExecuteEvent(Event* event) {
