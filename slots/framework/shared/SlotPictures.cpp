@@ -12,7 +12,7 @@ Sprite* AddSlotPicture(Node* parent, const std::string& name, const Vec2& place)
 }
 
 void ChangeSlotPicture(Node* picture, const std::string& name) {
-    if (SpriteFrameCache::getInstance()->getSpriteFrameByName(name))
+    if (SpriteFrameCache::getInstance()->findSpriteFrame(name))
         ChangePicture(picture, name);
     else if (TextureCache::getInstance()->addImage(name))
         ChangePicture(picture, name, ui::TextureResType::Local);

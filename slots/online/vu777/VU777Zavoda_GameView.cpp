@@ -54,8 +54,8 @@ VU777Zavoda_GameView::VU777Zavoda_GameView(Slot_MoreGameDelegate* delegate)
                                 .searched = {"sound"},
                                 .texts = "crazy7.txt",
                                 .sheets = MessageSheets(),
-                                .ahead = {"cz777_lobby_slot1_1.png", "cz777_lobby_slot2_1.png",
-                                          "cz777_youwin_number.png", "cz777_youwin_number2.png"},
+                                .ahead = {"cz777_lobby_slot1_1.png", "cz777_youwin_number.png",
+                                          "cz777_youwin_number2.png"},
                                 .steps = LoadingSteps(),
                                 .screenDelay = 0.5f}) {}
 
