@@ -6,6 +6,7 @@
 #include "framework/FormatText.h"
 #include "slots/framework/bars/Game_BaseAddSpeedLayer.h"
 #include "tests/slots/TestHouse.h"
+#include "tests/slots/windows/WindowArt.h"
 #include "tests/visit/Visit.h"
 
 using namespace SLOTCOMMON_NS;
@@ -98,6 +99,7 @@ public:
     }
 
     void WatchRecording() {
+        WriteSlotWindowArt(m_walk.shipped);
         VK_LogicLayer::shareLogicLayer()->m_bInReplayGame = true;
         WriteTestReplay(m_walk.writable,
                         Packed(TestHouse::Awarding(kWin, 1, 1), TestHouse::FreeSpin(kWin, 0, 1, 300)));

@@ -36,6 +36,9 @@ sheet VK_lobby_ui.plist
   VZ_lb_shou.png 60x60
   VK_icon_jb_s.png 40x40 "" #e0b23c ring
   VK_icon_jq_s.png 40x40 "" #4aa3c9 ring
+sheet vornPlayerFlyCoin.plist
+  aniFlyCoin0%d.png 1..6 100x100 "" #e8b830 ring
+picture vorn_headProp_mask.png 96x96 "" #000000a0
 picture vorn_lb_shou.png 36x36 "^" #00000000
 font WY_tybj_font.fnt 44 0123456789.,KMB
 skeleton eff_spine_VK_baojiang

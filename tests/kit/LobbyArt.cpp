@@ -13,10 +13,9 @@ static std::string GamePictures() {
         const char *name, *kind;
     };
     constexpr Game kGames[] = {
-        {10, "Zuzadu", kTable},  {11, "Zuzadu bet", kTable}, {12, "QiuQiu", kTable},
-        {13, "Hold'em", kTable}, {80, "Rivo", kSlot},        {81, "Csfff", kSlot},
-        {85, "Ace", kSlot},      {87, "Zezo", kSlot},        {-3, "Mini games", kList},
-        {-2, "Slots", kList},
+        {10, "Zuzadu", kTable}, {11, "Zuzadu bet", kTable}, {12, "QiuQiu", kTable}, {13, "Hold'em", kTable},
+        {80, "Rivo", kSlot},    {81, "Csfff", kSlot},       {82, "Egypt", kSlot},   {85, "Ace", kSlot},
+        {87, "Zezo", kSlot},    {-3, "Mini games", kList},  {-2, "Slots", kList},
     };
     std::string pictures;
     for (const Game& game : kGames) {
@@ -91,11 +90,37 @@ sheet VK_lobby_ui.plist
   VK_lb_icon_jcwb_3.png 80x20 "Dig"
   VK_lb_icon_hdxb.png 96x86 "Island" #a0622d
   VK_lb_icon_spin.png 96x86 "Skins" #a0622d
+  VK_lb_icon_challenge.png 96x86 "Contest" #a0622d
+  VK_lb_icon_featurecard.png 96x86 "Cards" #a0622d
+  VK_lb_icon_ydlb.png 96x86 "Lucky" #a0622d
+  VK_lb_chat.png 52x50 "Chat" #3c5a94
+  VK_lb_rank_bg.png 122x365 "" #1b2440
+  VK_lb_rank_bg2.png 114x357 "" #25314d
+  VK_lb_rank_z1.png 110x30 "Slots" #3c5a94
+  VK_lb_rank_z2.png 110x30 "Jackpots" #3c5a94
+  VK_lb_rank_z3.png 110x30 "Coins" #3c5a94
+  VK_lb_rank_z4.png 110x30 "Boxes" #3c5a94
+  VK_lb_rank_crown_%d.png 1..3 30x26 "%d" #b8862b
+  VK_lb_rank_num_bg.png 108x24 "" #10162a
   VK_icon_jb.png 70x70 "" #e0b23c
   VK_icon_jq.png 70x70 "" #4aa3c9
   VK_icon_hdb.png 110x110 "Act" #d9643c
   VK_lb_dian.png 14x14 "" #d83a3a
   VK_lb_dian_b.png 30x30 "" #d83a3a
+sheet VK_game_icon_ui.plist
+  VK_rk_icon_weizhi.png 200x200 "Slot" #4a5a80
+  VK_game_icon_80.png 200x200 "Rivo" #7a4fa3
+  VK_game_icon_81.png 200x200 "Csfff" #2f7d5b
+  VK_game_icon_82.png 200x200 "Egypt" #b8862b
+  VK_game_icon_87.png 200x200 "Zezo" #3c5a94
+sheet gamecommon_act_u.plist
+  slot_icon_bg.png 100x204 " " #101830d0
+  slot_icon_bg_more.png 40x22 "^" #3c5a94
+sheet VK_lobby_slots_bull.plist
+  VK_djbb_bg.png 90x90 "" #3c2a4a
+  VK_djbb_tx_bg.png 80x22 "" #000000b0
+  VK_djbb_img_1.png 170x34 "BIG WIN" #b8862b
+  Slot_grand_logo_80.png 160x70 "Rivo" #7a4fa3
 sheet VK_lobby_tittle_word.plist
   VK_rank_ts.png 200x40 "Replay" #a0284c
   VK_ts_title.png 160x40 "Diamonds"

@@ -99,6 +99,12 @@ sheet slot_vertical_bot_skin1_u.plist
   slot_vertical_bott_btn_sub_gray_hf.png 60x60 "-"
   slot_vertical_bott_btn_add_hf.png 60x60 "+"
   slot_vertical_bott_btn_add_gray_hf.png 60x60 "+"
+sheet slot_dig_ui.plist
+  VK_jcwb_bet_jd1.png 230x30 " " #402818
+  VK_jcwb_bet_jd2.png 200x20 " " #e0a020
+  VK_jcwb_bet_jd3.png 230x30 " " #00000000
+sheet DigDig_frame_ui.plist
+  VK_slot_dig_icon_b_c%d.png 1..3 60x60 "dig" #a06a30
 font gamemain_score_n.fnt 28 0123456789,.KMB
 font gamevertical_bot_n.fnt 36 0123456789,.KMB
 font gamemain_bet2_btn_mf_n.fnt 20 0123456789/
@@ -137,7 +143,7 @@ sheet slot_top_u_new.plist
   Slot_v_RD_top_btn_sound_on.png 50x50
   Slot_v_RD_top_btn_sound_off.png 50x50
   Slot_v_RD_top_btn_rule.png 50x50
-  rivo_tips.png 150x74
+  rivo_tips.png 150x74 " " #301010
 sheet gamebase_coin_u.plist
   slot_hdb_coin.png 40x40
 sheet slot_jbdj_word_ui.plist

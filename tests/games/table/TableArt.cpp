@@ -53,7 +53,6 @@ sheet com_vorn_top_ui.plist
   VK_plcommon_more_icon_rule.png 220x60 "Rules" #3c5a94
   Com_game_djs.png 90x90 "" #10182c
 picture VK_grxx_tx0%d.png 0..6 96x96 "" #5b7fb8
-picture vorn_headProp_mask.png 96x96 "" #000000a0
 font vorn_game_gold.fnt 22 0123456789.-KMB
 font vorn_game_tx_time_num.fnt 40 0123456789
 font vorn_com_djs_num.fnt 50 0123456789

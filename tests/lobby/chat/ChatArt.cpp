@@ -4,8 +4,6 @@
 
 void WriteChatArt(const TempFolder& shipped) {
     WriteArt(shipped, R"(
-sheet VK_lobby_ui.plist
-  VK_lb_chat.png 52x50 "Chat" #3c5a94
 picture vorn_headProp_103.png 120x120 "" #e0b23c ring
 sheet VK_VIP_res.plist
   XK_vip_level_icon3.png 40x30 "V3" #b8862b

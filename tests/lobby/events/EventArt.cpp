@@ -21,9 +21,6 @@ sheet slot_jbdj_ui.plist
 )";
 
 constexpr const char* kColumnArt = R"(
-sheet gamecommon_act_u.plist
-  slot_icon_bg.png 100x204 " " #101830d0
-  slot_icon_bg_more.png 40x22 "^" #3c5a94
 skeleton slot_jbccicon_Eff_activity
   slot up 30x30 "^" #3c9a4e at 35,35
   play icon 1, shows up

@@ -8,15 +8,7 @@ namespace {
 
 constexpr const char* kIconArt = R"(
 sheet VK_lobby_ui.plist
-  VK_lb_icon_featurecard.png 96x86 "Cards" #a0622d
-  VK_lb_icon_ydlb.png 96x86 "Lucky" #a0622d
   YD_dt_icon_%d.png 0..3 34x34 "T" #c9452e
-sheet VK_game_icon_ui.plist
-  VK_rk_icon_weizhi.png 200x200 "Slot" #4a5a80
-  VK_game_icon_80.png 200x200 "Rivo" #7a4fa3
-  VK_game_icon_81.png 200x200 "Csfff" #2f7d5b
-  VK_game_icon_82.png 200x200 "Egypt" #b8862b
-  VK_game_icon_87.png 200x200 "Zezo" #3c5a94
 sheet VK_prop_img_ui.plist
   YD_zp_icon.png 110x120 "Talisman" #c9452e
 picture guideMask.png 30x30 ""

@@ -95,10 +95,5 @@ skeleton eff_spine_VK_spin_zpqd
 sheet vorn_com_game_bull_res.plist
   com_dummy_game_gb_bg.png 60x48 "" #000000b0
   com_dummy_game_gb.png 30x30 "!" #b8862b
-sheet VK_lobby_slots_bull.plist
-  VK_djbb_bg.png 90x90 "" #3c2a4a
-  VK_djbb_tx_bg.png 80x22 "" #000000b0
-  VK_djbb_img_1.png 170x34 "BIG WIN" #b8862b
-  Slot_grand_logo_80.png 160x70 "Rivo" #7a4fa3
 )");
 }

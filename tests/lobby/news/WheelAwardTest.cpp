@@ -55,13 +55,13 @@ TEST_F(WheelAwardTest, ActivityCoinsCanBeUsedIfTheServerSaysWhere) {
 }
 
 TEST_F(WheelAwardTest, ABroadcastHasNoLogoIfItsFileIsBrokenButAlwaysWords) {
-    Ship("sheet logos.plist\n  Slot_grand_logo_%d.png 80..81 90x40\n  VK_djbb_img_1.png 70x30");
-    SpriteFrameCache::getInstance()->addSpriteFramesWithFile("logos.plist");
+    Ship("sheet VK_lobby_slots_bull.plist\n  Slot_grand_logo_81.png 160x70");
+    SpriteFrameCache::getInstance()->addSpriteFramesWithFile("VK_lobby_slots_bull.plist");
     writable.Write("Slot_grand_logo_81.png", "no picture");
     EXPECT_TRUE(CreateSlotsBullGameIcon(80));
     EXPECT_FALSE(CreateSlotsBullGameIcon(81));
     EXPECT_FALSE(CreateSlotsBullGameIcon(82));
-    EXPECT_EQ(CreateSlotsBullRewardType(9)->getContentSize().width, 70);
+    EXPECT_EQ(CreateSlotsBullRewardType(9)->getContentSize().width, 170);
 }
 
 }  // namespace

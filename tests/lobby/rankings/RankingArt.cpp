@@ -14,21 +14,9 @@ sheet VK_game_icon_ui.plist
   VK_game_icon_44.png 220x200 "Plinko" #a0622d
   VK_game_icon_46.png 220x200 "Dice" #a0622d
   VK_game_icon_49.png 220x200 "Cases" #a0622d
-  VK_game_icon_80.png 220x200 "Rivo" #7a4fa3
-  VK_game_icon_87.png 220x200 "Zezo" #7a4fa3
-  VK_rk_icon_weizhi.png 220x200 "?" #606060
 sheet VK_prop_img_ui.plist
   VK_prop_01.png 100x100 "" #c86a28
   VK_icon_hf_bj.png 170x170 "" #2f9d5b
-sheet VK_lobby_ui.plist
-  VK_lb_rank_bg.png 122x365 "" #1b2440
-  VK_lb_rank_bg2.png 114x357 "" #25314d
-  VK_lb_rank_z1.png 110x30 "Slots" #3c5a94
-  VK_lb_rank_z2.png 110x30 "Jackpots" #3c5a94
-  VK_lb_rank_z3.png 110x30 "Coins" #3c5a94
-  VK_lb_rank_z4.png 110x30 "Boxes" #3c5a94
-  VK_lb_rank_crown_%d.png 1..3 30x26 "%d" #b8862b
-  VK_lb_rank_num_bg.png 108x24 "" #10162a
 sheet VK_rank_res.plist
   VK_rank_title.png 220x50 "Rankings" #a0284c
   VK_rank_tab_1.png 208x74 "" #ffd9b0
@@ -271,8 +259,6 @@ scene csd/Lobby_CoinRank_RuleNode.csb 0x0
 
 constexpr char kChallenge[] = R"(
 font VK_challenge_home_jp_num.fnt 64 0123456789,x
-sheet VK_lobby_ui.plist
-  VK_lb_icon_challenge.png 96x86 "Contest" #a0622d
 sheet VK_challenge_ui.plist
   VK_challenge_bg.png 475x660 "" #3a1650
   VK_challenge_home_bg.png 900x540 "" #2a0e3c

@@ -300,8 +300,6 @@ sheet VK_package.plist
   VK_bag_btn_puls.png 56x48 "+" #3c9a4e
   VK_bag_btn_minus.png 56x48 "-" #3c9a4e
   DJk_bq_fs.png 110x50 "FREE" #d83a3a
-sheet VK_game_icon_ui.plist
-  VK_game_icon_80.png 200x200 "Fruits" #7a4fa3
 sheet VK_prop_img_ui.plist
   VK_prop_01.png 100x100 "Pouch" #e0b23c
   prop_gift.png 100x100 "Gift" #d9643c

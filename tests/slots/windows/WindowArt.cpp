@@ -6,18 +6,11 @@ namespace {
 
 constexpr const char* kActivities = R"(
 sheet gamecommon_act_u.plist
-  slot_icon_bg.png 100x204 " " #101830d0
-  slot_icon_bg_more.png 40x22 "^" #3c5a94
   VK_lb_icon_tbet.png 100x100 "Turbo" #c0502a
   VK_HDXB_zy_icon.png 50x50 "" #f0e8ff ring
 sheet slot_dig_ui.plist
-  VK_jcwb_bet_jd1.png 230x30 " " #402818
-  VK_jcwb_bet_jd2.png 200x20 " " #e0a020
-  VK_jcwb_bet_jd3.png 230x30 " " #00000000
   VK_lb_icon_jcwb_slotn_jdd.png 100x22 " " #402818
   VK_lb_icon_jcwb_slotn_jdt.png 100x22 " " #e0a020
-sheet DigDig_frame_ui.plist
-  VK_slot_dig_icon_b_c%d.png 1..3 60x60 "dig" #a06a30
 skeleton vorn_jcwb_icon_Eff_activity
   slot shovel 30x50 " " #a06a30 at 0,16
   skins tc yc jc
@@ -25,11 +18,6 @@ skeleton vorn_jcwb_icon_Eff_activity
   play idle2 1
   play collect 0.5
 font VK_dt_rk_num.fnt 18 0123456789:
-sheet VK_lobby_slots_bull.plist
-  VK_djbb_bg.png 90x90 "" #3c2a4a
-  VK_djbb_tx_bg.png 80x22 "" #000000b0
-  VK_djbb_img_1.png 170x34 "BIG WIN" #b8862b
-  Slot_grand_logo_80.png 110x60 "Rivo" #7a4fa3
 )";
 
 constexpr const char* kOffers = R"(

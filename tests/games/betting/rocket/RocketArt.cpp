@@ -79,8 +79,6 @@ sheet rocket_word.plist
   rocket_start_ready.png 220x70 "Ready" #b8862b
   rocket_trend_text_01.png 200x26 "Highest today" #25314d
   rocket_trend_text_02.png 200x26 "Highest yesterday" #25314d
-sheet vornPlayerFlyCoin.plist
-  aniFlyCoin0%d.png 1..6 100x100 "" #e8b830 ring
 font rocket_start_num.fnt 70 0123456789.s
 font rocket_zb_num.fnt 18 0123456789s
 font rocket_btn_num.fnt 36 0123456789.KMB

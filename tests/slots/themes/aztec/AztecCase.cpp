@@ -38,9 +38,10 @@ sheet aztk_frame_ui_now.plist
   aztk_free_wenzi.png 420x60 "FREE GAMES" #b04a20
   aztc_youwin_wz_1.png 50x40 "IN" #5a2a78
   aztc_youwin_wz_2.png 190x40 "FREE GAMES" #5a2a78
+  aztk_icon_%d_mh.png 2..12 84x76 " " #ffffff50
+sheet word_aztec_u.plist
   aztk_loading_left_word.png 330x180 "Stands for all that pay" #3a2a18
   aztk_loading_right_word.png 330x180 "Four win free games" #3a2a18
-  aztk_icon_%d_mh.png 2..12 84x76 " " #ffffff50
 sheet aztk_rule_ui.plist
   aztk_rule_%d_title.png 1..6 300x50 "RULES" #a87828
   aztk_rule_spot.png 16x16 " " #707070
