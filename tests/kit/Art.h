@@ -9,7 +9,7 @@
 //
 //   picture lobby/back.png 1280x720        also .jpg
 //   sheet slots/roma/ui.plist              with its picture beside it; outlines add to a sheet that's there
-//     roma_btn_spin.png 120x120
+//     roma_btn_spin.png 120x120            which no other sheet of that folder may have
 //     roma_btn_help.png 200x80 "Help"      with a caption in place of its name
 //     roma_dot.png 20x20 "" #d03030        in this colour; two more digits say how far it covers
 //     roma_meter.png 90x90 "" ring       a round band; "disc" fills it

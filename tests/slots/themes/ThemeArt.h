@@ -37,7 +37,7 @@ struct ThemeArt {
     std::vector<CaptionedSkeleton> captioned = {};
 };
 
-// With the pictures of the message box that most themes have, in the same sheet.
+// With the pictures of the message box that most themes have.
 void WriteThemeArt(const TempFolder& shipped, const ThemeArt& art, bool isUpright);
 
 }  // namespace SLOTCOMMON_NS
