@@ -14,7 +14,7 @@ static std::string GamePictures() {
     };
     constexpr Game kGames[] = {
         {10, "Zuzadu", kTable}, {11, "Zuzadu bet", kTable}, {12, "QiuQiu", kTable}, {13, "Hold'em", kTable},
-        {80, "Rivo", kSlot},    {81, "Csfff", kSlot},       {82, "Egypt", kSlot},   {85, "Ace", kSlot},
+        {80, "Rivo", kSlot},    {81, "Csfff", kSlot},       {82, "Vozo", kSlot},    {85, "Ace", kSlot},
         {87, "Zezo", kSlot},    {-3, "Mini games", kList},  {-2, "Slots", kList},
     };
     std::string pictures;
@@ -111,7 +111,7 @@ sheet VK_game_icon_ui.plist
   VK_rk_icon_weizhi.png 200x200 "Slot" #4a5a80
   VK_game_icon_80.png 200x200 "Rivo" #7a4fa3
   VK_game_icon_81.png 200x200 "Csfff" #2f7d5b
-  VK_game_icon_82.png 200x200 "Egypt" #b8862b
+  VK_game_icon_82.png 200x200 "Vozo" #b8862b
   VK_game_icon_87.png 200x200 "Zezo" #3c5a94
 sheet gamecommon_act_u.plist
   slot_icon_bg.png 100x204 " " #101830d0

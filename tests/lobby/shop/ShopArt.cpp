@@ -167,8 +167,9 @@ picture shop/choice.png 300x400 "Coins|||||||" #7c2450
 sheet VK_lobby_spinskin.plist
   VK_spin_lb_img_1.png 200x200 "Skin" #7a4fa3
   VK_spin_lb_img_2.png 200x200 "Coins" #e0b23c
-  VK_spin_lb_word_%d.png 1..2 140x40 "Yours" #3c5a94
   VK_shop_icon_spin.png 140x140 "Skin" #7a4fa3
+sheet VK_lobby_spinskin_word.plist
+  VK_spin_lb_word_%d.png 1..2 140x40 "Yours" #3c5a94
   VK_spin_z_t.png 70x34 "days" #3c5a94
 skeleton eff_spine_VK_spinpflb
   slot award1 2x2 "" at -200,60

@@ -80,7 +80,7 @@ sheet Vegas_fgenter_ui.plist
   vegas_totalwin_zi.png 160x36 "TOTAL:" #b04a20
   vegas_mawin_tbzi.png 220x34 "BONUS WIN" #b04a20
   vegas_mawin_mazi.png 200x40 "MATCHED" #b04a20
-sheet Vegas_bonus_ui.plist
+sheet vk_slot_Vegas_res/Vegas_bonus_ui.plist
   vegas_xg_paibg.png 136x187 "?" #8a1c1c
   vegas_xg_paibg2.png 136x187 " " #f0ead8
   x%d.png 2..10 100x70 "x%d" #286090

@@ -28,6 +28,7 @@ sheet vozo_frame_ui.plist
   vozo_frame_icon_1_%d.png 1..5 150x150 "WILD %d" #c08020
   vozo_freegame_dragon_bg.png 190x190 " " #2a1c44
   vozo_js_freegame.png 460x56 "      free games" #5a2a78
+sheet vozo_word_ui.plist
   vozo_js_jp_grand.png 300x70 "GRAND" #d02828
 sheet vozo_freegame_ui.plist
   vozo_freegame_xz_dragon_BK_zi.png 170x190 "20 games" #303038
