@@ -2,6 +2,7 @@
 #include "app/GameWidgets.h"
 #include "app/ScreenShape.h"
 #include "app/net/CoinRace.h"
+#include "common/pieces/Placing.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
@@ -22,23 +23,27 @@ void Slot_BaseMainUILayer::OnRefreshActivityIcon(bool fadeIn) {
     if (Logic()->IsInReplayGame()) return;
     UnlockSpeeds();
     const WindowRequest request{.id = Player().m_iGameID, .host = this};
-    const auto add = [&](Node* widget, int z) {
-        AddInMiddle(widget, z);
+    const auto fade = [&](Node* widget) {
         if (fadeIn) AddOpacityAni(widget, m_fFadeInTime, m_fFadeInDelay);
     };
+    if (!m_pBuyButtonPlace) m_pBuyButtonPlace = PutAt(this, Node::create(), Middle(), m_iZOrderBase);
     const bool isHidden = Base().iFreeLeft > 0 || (m_pBuyFreeSpins && !m_pBuyFreeSpins->isVisible());
     Close(m_pBuyFreeSpins);
     if (Logic()->CheckCanShowAct(Slot_BaseGameLogic::kBarBuyFreeGame)) {
         m_pBuyFreeSpins = OpenSlotWindow<ISlotBuyButton>(SlotWindow::kBuyButton, request);
-        if (m_pBuyFreeSpins) m_pBuyFreeSpins->setCascadeOpacityEnabled(true);
-        if (m_pBuyFreeSpins) m_pBuyFreeSpins->setVisible(!isHidden);
-        add(m_pBuyFreeSpins.get(), 0);
+        if (m_pBuyFreeSpins) {
+            m_pBuyFreeSpins->setCascadeOpacityEnabled(true);
+            m_pBuyFreeSpins->setVisible(!isHidden);
+            m_pBuyButtonPlace->addChild(m_pBuyFreeSpins.get());
+            fade(m_pBuyFreeSpins.get());
+        }
     }
     CallBackActGameBaseTaskInfo();
     if (auto* panel = FindWidget<ICoinRankPanel>(*this)) panel->HideMiniCoinRankLayer();
     if (m_pCommonActivity) return m_pCommonActivity->RefreshAll();
     m_pCommonActivity = OpenSlotWindow<ISlotActivityBar>(SlotWindow::kActivityBar, request);
-    add(m_pCommonActivity.get(), m_iZOrderBase);
+    AddInMiddle(m_pCommonActivity.get(), m_iZOrderBase);
+    fade(m_pCommonActivity.get());
 }
 
 void Slot_BaseMainUILayer::UnlockSpeeds() {

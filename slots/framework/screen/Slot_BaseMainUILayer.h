@@ -62,6 +62,7 @@ public:
     WeakRef<Node> m_pJbdjCxAni, m_pActiGuideLayer, m_pJbdjLoading;
     WeakRef<Node> m_pResidentActivity;
     WeakRef<Game_BaseAddSpeedLayer> m_pAddSpeedLayer;
+    WeakRef<Node> m_pBuyButtonPlace;  // keeps a new button behind all that has opened since the first one
     WeakRef<ISlotBuyButton> m_pBuyFreeSpins;
     WeakRef<ISlotBuyDialog> m_pBuyFreeSpinsTC;
     WeakRef<Slot_BaseActBottom> m_pActBottom;

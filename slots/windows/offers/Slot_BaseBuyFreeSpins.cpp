@@ -35,7 +35,6 @@ void Slot_BaseBuyFreeSpins::onEnter() {
     PZGameLayer::onEnter();
     AddSheets(this, {"game_by_freespins_u.plist", "gamebase_bottom_u.plist", "game_by_freespins_word.plist",
                      "basegame_msg_box_word.plist"});
-    if (m_pMainUILayer) setLocalZOrder(m_pMainUILayer->m_iZOrderBase);
     ui::Button* button =
         AddSlotButton(this, {"BuyFreeSpins", "Slot_BuyFree_icon_title_bg.png", {}, BuyButtonPlace(), 0.75f},
                       [this](Ref* sender) { OnClickBtn(sender); });

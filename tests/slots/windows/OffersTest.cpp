@@ -65,6 +65,11 @@ TEST_F(Offers, CoinsDontLetHimBuyAgainWhatTheRoomHasntAnswered) {
     player->Enter({WindowVisit::BetRules(), WindowVisit::TurboBet(600, false), WindowVisit::Offer({})});
     Press("BuyFreeSpins");
     Press("BuyOffer0");
+    House().Screen()->CallBackRefreshMoney(1'000);
+    StepSeconds(1);
+    Press("BuyFreeSpins");
+    EXPECT_TRUE(Find("BuyLoading")) << "the question lies in front of the button, which is new";
+
     Clock::advance(20);
     StepSeconds(0.1f);
     House().Screen()->CallBackRefreshMoney(1'000);
