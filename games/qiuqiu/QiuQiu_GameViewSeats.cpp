@@ -49,6 +49,9 @@ void QiuQiu_GameView::PlayerSitDownOK(int result) {
     TileGameView::PlayerSitDownOK(result);
     Tips()->CloseGameWordTips(false);
     TopBar()->ShowQuickGame(0);
+    if (IsWatching()) return;
+    removeChildByName(kTakeInDialog);  // it has been answered, or he came in another way
+    State().m_cMyResultState = 0;
 }
 
 void QiuQiu_GameView::PlayerStandUp() {

@@ -378,6 +378,17 @@ TEST_F(QiuQiu, HeGivesAHandUpToStandUpAndComesBackQuickly) {
               Packed(int8_t{-1}, int8_t{0}, int16_t{1}, int64_t{900'000}));
 }
 
+TEST_F(QiuQiu, TheQuestionAboutTheTakeInGoesOnceHeSits) {
+    SitDown();
+    house.Unseat(house.ownSeat, kLeaveStandUp);
+    Tap("btnQuickSeat");
+    StepSeconds(7);  // by then he may tap again
+    Tap("btnChooseTakeIn");
+    ASSERT_TRUE(Find("btnTakeIn"));
+    ASSERT_TRUE(house.TakeIn());
+    EXPECT_FALSE(Find("btnTakeIn"));
+}
+
 TEST_F(QiuQiu, ASecondTapOnTheRaiseDoesNotChooseWhatTakesItsPlace) {
     SitDown();
     house.Deal();
