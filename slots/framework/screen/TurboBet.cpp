@@ -37,15 +37,17 @@ ISlotTurboBet* Slot_BaseMainUILayer::CreateTurboBet() {
 }
 
 void Slot_BaseMainUILayer::CallBackCreateTurboBet(Ref*) {
+    m_bHasOpened = true;
     ISlotTurboBet* turbo = IsTurboBet() ? CreateTurboBet() : nullptr;
     if (!turbo) return OfferToContinue();
     turbo->CreateEnterLayer();
 }
 
-// Without an unfinished game that frees the bars, which an unanswered purchase keeps locked.
+// Without an unfinished game that frees the bars. They stay locked while the game opens and while a purchase
+// is unanswered.
 void Slot_BaseMainUILayer::OfferToContinue() {
     const bool hasBegun = m_lLastSpinTime != 0 || m_iMainUiType != kSpinIdle;
-    if (!hasBegun && !Logic()->IsWaitingFor(kSlotBuyFreeGame))
+    if (m_bHasOpened && !hasBegun && !Logic()->IsWaitingFor(kSlotBuyFreeGame))
         AddNextFrameToDo(&Slot_BaseMainUILayer::NextFrameCheckFreeGame);
 }
 

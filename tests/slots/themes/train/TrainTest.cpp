@@ -4,6 +4,7 @@
 #include "slots/themes/train/Train_EffectMain.h"
 #include "tests/slots/themes/ThemeSuite.h"
 #include "tests/slots/themes/train/TrainCase.h"
+#include "tests/slots/windows/WindowVisit.h"
 
 namespace SLOTCOMMON_NS {
 namespace {
@@ -67,6 +68,18 @@ TEST_F(TrainGame, ShowsItsRulesANearWinAndItsCoinsThroughAWarning) {
     EXPECT_EQ(TextOf("respins_left"), "2 RESPINS LEFT");
     const auto& effects = static_cast<Train_EffectMain&>(*player.Screen().m_pEffectMain.get());
     EXPECT_TRUE(effects.Cells().At(13, CellEffects::kAllKinds));
+}
+
+TEST_F(TrainGame, CoinsThatComeWhileItOpensLetNobodySpinYet) {
+    ThemePlayer player(*this, kTrainCase.Make(), [](const std::string&, const std::string&) {});
+    player.house.notices = {WindowVisit::BetRules(), WindowVisit::TurboBet(600, false)};
+    player.house.Announce();
+    Tap("pBtnGame" + std::to_string(kSlotTrain));
+    ASSERT_TRUE(player.house.Greet() && RunUntil([] { return SlotHouse::Screen() != nullptr; }));
+    player.Screen<Train_MainUILayer>().CallBackRefreshMoney(1'000);
+    StepSeconds(0.5f);
+    EXPECT_FALSE(SlotHouse::IsIdle());
+    EXPECT_TRUE(RunUntil(SlotHouse::IsIdle, 3));
 }
 
 TEST_F(TrainGame, EachDropIntoTheBagCountsOnceInFreeGames) {
