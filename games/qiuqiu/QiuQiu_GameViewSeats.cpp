@@ -110,12 +110,17 @@ void QiuQiu_GameView::CallBackChooseTakeInMoney(int64_t amount, bool isAuto) {
     State().m_bAutoTakeIn = isAuto;
 }
 
-// He has left the table with more than he could take in now.
+// He has left the table with more than he could take in now. Once he sits, his answer asks for nothing.
 void QiuQiu_GameView::ShowBackUpIntoMoneyTips(int64_t money) {
     constexpr int kTakeBackLine = 17;
     GameSceneBase::ShowMsgBox(
         1, FormatText(GameText(kGameId, kTakeBackLine), Money(money)), kMsgAsk, this,
-        [this](Ref*) { OnBackUpIntoMoney(); }, [this](Ref*) { OnAutoIntoMoney(); });
+        [this](Ref*) {
+            if (IsWatching()) OnBackUpIntoMoney();
+        },
+        [this](Ref*) {
+            if (IsWatching()) OnAutoIntoMoney();
+        });
 }
 
 void QiuQiu_GameView::OnBackUpIntoMoney() {

@@ -387,6 +387,15 @@ TEST_F(QiuQiu, TheQuestionAboutTheTakeInGoesOnceHeSits) {
     ASSERT_TRUE(Find("btnTakeIn"));
     ASSERT_TRUE(house.TakeIn());
     EXPECT_FALSE(Find("btnTakeIn"));
+
+    house.Unseat(house.ownSeat, kLeaveStandUp);
+    house.Tell(TableSitRes{.cResult = TableSitRes::kStoodUp, .cKind = 2, .llMoneyBack = 900'000});
+    Answer("BtnYellow");
+    StepSeconds(7);
+    Tap("btnChooseTakeIn");
+    ASSERT_TRUE(house.TakeIn());
+    Answer("BtnYellow");
+    EXPECT_FALSE(house.Hear<TableBuyInReq>(0.5f)) << "this question stays, but asks for nothing any more";
 }
 
 TEST_F(QiuQiu, ASecondTapOnTheRaiseDoesNotChooseWhatTakesItsPlace) {
