@@ -22,9 +22,9 @@ public:
     int64_t Stake() const { return GetTotalBetMoney(m_iBetIndex); }
     // At this streak the player has to collect.
     int MostWins() const { return m_iMaxContinueWin[m_iBetIndex]; }
-    // Auto mode collects now.
+    // Auto mode collects now. Its target may have been typed for another stake.
     bool IsAtAutoTarget() const {
-        return m_bAutoBet && m_iAutoArea != 0 && m_iContinueWinNum >= m_iAutoWinNum;
+        return m_bAutoBet && m_iAutoArea != 0 && m_iContinueWinNum >= std::min(m_iAutoWinNum, MostWins());
     }
 
     void AddNewResult(const MissileGameHistory& outcomes);

@@ -167,6 +167,24 @@ TEST_F(Missile, AutoModeCollectsAtItsStreakAndEndsWithTheCoins) {
     EXPECT_FALSE(house.HearBytes(kGameAuthenReq, 1));
 }
 
+TEST_F(Missile, AutoModeCollectsSoonerWhereTheStakeAllowsNoLongerStreak) {
+    house.table.iBetIndex = 2;
+    house.table.iMaxStreak[1] = 1;
+    Enter();
+    Tap("area2");
+    Served();
+    for (const char* button : {"btnAuto", "key3", "keyConfirm"}) Tap(button);
+    PlayRound();
+    Tap("btnGet");
+    EXPECT_EQ(Served(), Request(0, kCollect));
+    StepSeconds(3);
+    Tap("btnSub");
+    house.StartRound();
+    EXPECT_EQ(Served(), Request(5, 2));
+    PlayRound();
+    EXPECT_EQ(Served(), Request(0, kCollect));
+}
+
 TEST_F(Missile, TheTargetOfAutoModeIsFiveUntilAnotherIsTyped) {
     house.me.llMoney = 15'000;
     house.table.iBetIndex = 2;
