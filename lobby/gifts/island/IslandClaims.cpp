@@ -26,7 +26,9 @@ void VK_QvIslandGiftLayer::onBtnNormalReward(int islandId) {
     const std::vector<OneIslandInfo>& islands = Model().m_vcIslandInfo;
     const auto island =
         std::ranges::find_if(islands, [islandId](const auto& it) { return it.iIslandID == islandId; });
-    if (island == islands.end() || island->iState == kIslandClaimed) return;
+    if (island == islands.end()) return;
+    if (island->iState == kIslandClaimed)  // it has been credited since the map was drawn
+        return ::Say(this, g_szBaseText[kLineThanksForBuying], [this] { onBtnClose(); });
     if (island->iState == kIslandLocked) return ShowPearNotEnathTips(true);
     if (!IsBought(*island)) {
         const bool lacksPearls = island->iPearlCost > 0 && island->iPearlCost > Model().m_iPearlNum;

@@ -101,6 +101,7 @@ void QvPayTurnTableLayer::onBtnClose() {
 
 void QvPayTurnTableLayer::onBtnBuy() {
     PlayClick();
+    if (Model().m_iUserInfoLoaded == 0) return ReloadProgress([this] { refreshUI(); });  // he may have paid
     if (Model().IsOver()) return ::Say(this, g_szBaseText[kLineNotOnSale]);
     if (VK_LogicLayer::GetVip() >= Tier().iNeedVip)
         return m_pChargeInfo ? onBtnConfirm(nullptr) : ::Say(this, TroubleText());

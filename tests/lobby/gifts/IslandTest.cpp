@@ -113,6 +113,20 @@ TEST_F(Islands, APurchaseMovesOnOnceEvenWithoutTheWindow) {
     EXPECT_EQ(Map()->getInnerContainerPosition().x, -583);
 }
 
+TEST_F(Islands, WhatIsPaidLateGetsThanksOnAMapThatStillSellsIt) {
+    Model().GoToNextIsland(false);
+    Press("pBtnIslandGift");
+    TapIsland(12);
+    Find("pQvIslandGiftLayer")->removeFromParent();
+    Press("pBtnIslandGift");
+    PayInStore();
+    TapIsland(12);
+    EXPECT_EQ(Message(), g_szBaseText[kLineThanksForBuying]);
+    Press("BtnGreen");
+    EXPECT_FALSE(Find("pQvIslandGiftLayer"));
+    EXPECT_EQ(Orders(), 1u);
+}
+
 TEST_F(Islands, ACancelledPurchaseLeavesTheIslandOpen) {
     VK_LogicLayer::m_LobbyInfo.iAgentID = ShopHouse::kAgentWithChannels;
     Model().GoToNextIsland(false);

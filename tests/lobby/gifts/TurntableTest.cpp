@@ -55,6 +55,19 @@ TEST_F(Turntable, SellsNothingOnceItsEventIsOver) {
     EXPECT_EQ(Orders(), 0u);
 }
 
+TEST_F(Turntable, SellsNothingWhileItIsUnknownWhetherHeHasPaid) {
+    Press("pBtnSignIn");
+    Press("pBtnStart");
+    Find("QvFristChargeLayer")->removeFromParent();
+    Press("pBtnSignIn");
+    visit.server.LoseAnswer(GiftHouse::kProgress);
+    PayInStore();
+    Press("pBtnStart");
+    EXPECT_EQ(Orders(), 1u);
+    Spin();
+    ExpectGain(PrizeOf(1));
+}
+
 TEST_F(Turntable, AFreeSpinLeadsOnToTheTierForSale) {
     OpenWithFreeSpin();
     EXPECT_TRUE(Find("Budi") && Find("800,000"));
