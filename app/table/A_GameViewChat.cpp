@@ -101,11 +101,8 @@ void A_GameView::HandleGameFaceInfo(Bytes message) {
     const int from = Table().GetClientTablePos(face->cFromSeat);
     const int to = face->cToSeat == TableFace::kEverybody ? TableFace::kEverybody
                                                           : Table().GetClientTablePos(face->cToSeat);
-    A_PlayerNode* me = Me();
-    if (face->iCost >= 1 && from == kMyPos && me && Table().m_iTableState == kTableInHand) {
-        me->llMoney = AddAmount(me->llMoney, -int64_t{face->iCost});
-        RefreshMoney(kMyPos);
-    }
+    if (face->iCost >= 1 && from == kMyPos && Me() && Table().m_iTableState == kTableInHand)
+        AddMoney(-int64_t{face->iCost});
     if (from != -1 && to != -1) PlayFaceAni(face->cFace, from, to);
 }
 

@@ -27,9 +27,10 @@ int CountPlayers(const A_TableInfo& table) {
     return CountPlayers(table, [](const A_PlayerNode&) { return true; });
 }
 
+bool IsWaitingBoxOpen() { return GameMsgBox::shareMessageBox()->IsShowing(kMsgStripThenConfirm); }
+
 void CloseWaitingBox() {
-    GameMsgBox* box = GameMsgBox::shareMessageBox();
-    if (box->IsShowing(kMsgStripThenConfirm)) box->CloseDialog();
+    if (IsWaitingBoxOpen()) GameMsgBox::shareMessageBox()->CloseDialog();
 }
 
 }  // namespace
@@ -90,6 +91,7 @@ void A_GameView::CallBackStandUp() {
     SendLeave(kLeaveStandUp);
     if (Table().m_iTableState == kTableWatching) {
         m_seatWish = SeatWish::kWatch;  // whatever he has asked for before
+        m_bBuyInAsked = false;
         return;
     }
     m_iKeptChoice = kAfterHandStandUp;
@@ -292,7 +294,9 @@ void A_GameView::HandleGameIntoMoneyRes(Bytes message) {
         m_seatWish = SeatWish::kNone;
         return;
     }
-    if (!std::exchange(m_bBuyInAsked, false)) return;  // who has waited too long may have asked twice
+    // Who has waited too long may have asked twice, and sit already.
+    if (!std::exchange(m_bBuyInAsked, false) || Table().m_iTableState != kTableWatching) return;
+    if (!IsWaitingBoxOpen()) ShowWaitingBox(6);  // until he sits
     const int pos = Table().GetClientPosFormMyServerPos(res->cSeat);
     if (pos < 0 || Table().GetPlayer(pos)) {
         SendSitNowTable();

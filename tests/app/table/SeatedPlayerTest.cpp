@@ -240,6 +240,26 @@ TEST_F(SeatedPlayerTest, WhoAsksForASeatGetsItThoughTheConnectionBreaksBeforeThe
     }
 }
 
+TEST_F(SeatedPlayerTest, MoneyForTheTableBringsASeatOnlyToWhoStillWantsOne) {
+    const struct {
+        const char* name;
+        std::function<void()> meanwhile;
+        size_t seats;
+    } cases[] = {{"he waits", [] {}, 1},
+                 {"he calls it off", [&] { game->CallBackStandUp(); }, 0},
+                 {"he has asked twice, and sits", [&] { SitDown(); }, 0}};
+    Purse::TakeOver(Purse::kCoins, 500);
+    for (const auto& [name, meanwhile, seats] : cases) {
+        After(kTableLeaveNotice, TableLeaveNotice{.iReason = kLeaveStandUp, .iUserID = kMe});
+        game->SendGameIntoMoneyReq(200, false, false, 3);
+        meanwhile();
+        const size_t before = room.Messages(kTableSitReq).size();
+        After(kTableBuyIn, TableBuyInRes{.cSeat = 3});
+        EXPECT_EQ(room.Messages(kTableSitReq).size() - before, seats) << name;
+        EXPECT_NE(LeaveReason(), kLeaveChangeTable) << name;
+    }
+}
+
 TEST_F(SeatedPlayerTest, ARoomThatSendsHimAwayHasNoHandOfHis) {
     table.m_iTableState = kTableInHand;
     After(kGameKickOut, CommonClientRes{.szText = "The hand is over"});
@@ -288,6 +308,7 @@ TEST_F(SeatedPlayerTest, AThrownFaceCostsOnlyDuringAHand) {
     table.m_iTableState = kTableInHand;
     After(kTableFace, face);
     EXPECT_EQ(Me().llMoney, 480);
+    EXPECT_EQ(user.iMoney, 480) << "he may stand up before the room tells it anew";
 
     game->CallBackSendFaceAni(2, A_GameView::kMyPos);
     game->CallBackSendFaceAni(2, 5);  // nobody there

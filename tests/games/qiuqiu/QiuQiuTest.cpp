@@ -391,9 +391,11 @@ TEST_F(QiuQiu, TheQuestionAboutTheTakeInGoesOnceHeSits) {
     house.Unseat(house.ownSeat, kLeaveStandUp);
     house.Tell(TableSitRes{.cResult = TableSitRes::kStoodUp, .cKind = 2, .llMoneyBack = 900'000});
     Answer("BtnYellow");
+    ASSERT_TRUE(house.Hear<TableBuyInReq>());
+    house.Tell(TableBuyInRes{.cSeat = 2});
     StepSeconds(7);
     Tap("btnChooseTakeIn");
-    ASSERT_TRUE(house.TakeIn());
+    house.Tell(TableSitRes{.cResult = TableSitRes::kSeatedAt, .cSeat = 2, .iTableNumber = 1});
     Answer("BtnYellow");
     EXPECT_FALSE(house.Hear<TableBuyInReq>(0.5f)) << "this question stays, but asks for nothing any more";
 }
