@@ -209,7 +209,10 @@ void Slot_BaseMainUILayer::NextFrameCheckFreeGame(Ref*) {
     if (!resume) return DoNextStartBuyFeatureProp(nullptr);
     if (Logic()->IsInReplayGame()) return resume(nullptr);
     LockBars();
-    ShowMessage(PromptText(kGoOnText), resume);
+    ShowMessage(PromptText(kGoOnText), [this, resume](Ref* sender) {
+        m_bMayOffer = false;
+        resume(sender);
+    });
 }
 
 // --- the spin

@@ -592,7 +592,7 @@ private:
     std::function<void(float)> m_delayedStep;
     std::vector<std::function<void()>> m_endAtFastStop;
     int64_t m_lLastSpinTime = 0;      // as GetTime tells it
-    bool m_bHasOpened = false;        // until then the bars are locked
+    bool m_bMayOffer = false;         // to go on: not while the game opens, nor once he does
     bool m_bIsCardAsked = false;      // from the request to use it until the spin that it pays
     int m_iBetBeforeCard = -1;        // -1: unknown
     bool m_bIsSpinBought = false;     // the next one, with free spins. It still costs its usual price

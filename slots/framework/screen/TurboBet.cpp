@@ -37,7 +37,7 @@ ISlotTurboBet* Slot_BaseMainUILayer::CreateTurboBet() {
 }
 
 void Slot_BaseMainUILayer::CallBackCreateTurboBet(Ref*) {
-    m_bHasOpened = true;
+    m_bMayOffer = true;
     ISlotTurboBet* turbo = IsTurboBet() ? CreateTurboBet() : nullptr;
     if (!turbo) return OfferToContinue();
     turbo->CreateEnterLayer();
@@ -47,7 +47,7 @@ void Slot_BaseMainUILayer::CallBackCreateTurboBet(Ref*) {
 // is unanswered.
 void Slot_BaseMainUILayer::OfferToContinue() {
     const bool hasBegun = m_lLastSpinTime != 0 || m_iMainUiType != kSpinIdle;
-    if (m_bHasOpened && !hasBegun && !Logic()->IsWaitingFor(kSlotBuyFreeGame))
+    if (m_bMayOffer && !hasBegun && !Logic()->IsWaitingFor(kSlotBuyFreeGame))
         AddNextFrameToDo(&Slot_BaseMainUILayer::NextFrameCheckFreeGame);
 }
 

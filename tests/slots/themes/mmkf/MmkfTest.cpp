@@ -4,6 +4,7 @@
 #include "tests/slots/themes/LineGames.h"
 #include "tests/slots/themes/ThemeSuite.h"
 #include "tests/slots/themes/mmkf/MmkfCase.h"
+#include "tests/slots/windows/WindowVisit.h"
 
 namespace SLOTCOMMON_NS {
 namespace {
@@ -88,6 +89,21 @@ TEST_F(MmkfGame, ItsLastRulePageHasATitleAndItsBoxOffersToGoOn) {
     Tap("BtnConfirm");
     StepSeconds(0.1f);
     EXPECT_EQ(Find("free_light")->getOpacity(), 255);
+}
+
+TEST_F(MmkfGame, CoinsThatComeDuringTheTurntableDontAskAgainWhetherHeGoesOn) {
+    ThemePlayer player(*this, kMmkfCase.Make(), [](const std::string&, const std::string&) {});
+    player.house.notices = {WindowVisit::BetRules(), WindowVisit::TurboBet(600, false)};
+    player.house.baseRecord = player.Round("free games").steps.front().comeBack;
+    player.Open();
+    ASSERT_TRUE(RunUntil([&] { return Find("MsgBoxPanel"); }));
+    StepSeconds(0.5f);
+    Tap("BtnConfirm");
+    StepSeconds(1);
+    ASSERT_FALSE(Find("MsgBoxPanel"));
+    player.Screen().CallBackRefreshMoney(1'000);
+    StepSeconds(0.5f);
+    EXPECT_FALSE(Find("MsgBoxPanel"));
 }
 
 }  // namespace
