@@ -3,10 +3,14 @@
 #include "app/hooks/PurchaseHooks.h"
 #include "common/hooks/ItemHooks.h"
 #include "framework/Files.h"
+#include "framework/Windows.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
+#include "lobby/main/FeatureWindows.h"
 #include "lobby/main/VK_QvLobbyMyDetails.h"
 #include "tests/kit/ProfileArt.h"
 #include "tests/lobby/main/LobbyTest.h"
+
+void RegisterLobbyMain();
 
 using testing::ElementsAre;
 using testing::IsEmpty;
@@ -244,9 +248,10 @@ TEST_F(ProfileTest, ARefusedFrameIsToldThoughTheRestIsSaved) {
 
 TEST_F(ProfileTest, ChoicesOutliveAnUploadedPicture) {
     Enter();
-    profile = VK_QvLobbyMyDetails::create(lobby.get());
-    profile->OnShowType(VK_QvLobbyMyDetails::kEditPage);
-    lobby->addChild(profile, 100, "pQvLobbyMyDetails");
+    RegisterLobbyMain();
+    profile = static_cast<VK_QvLobbyMyDetails*>(
+        Windows::Open(windows::kMyDetails, {.kind = VK_QvLobbyMyDetails::kEditPage, .host = lobby.get()}));
+    lobby->addChild(profile, 100);
     StepSeconds(0.5f);
     Type("Hello!", "Good evening");
     Tap("Button_famale");
