@@ -102,6 +102,7 @@ void VK_QvLobbyWheelSignInLayer::Fail(const std::string& text, const Job& leave)
 void VK_QvLobbyWheelSignInLayer::CallBackHandleWebMsg(int, int result, const std::string& text) {
     if (result != 0) {
         log("QvLobbyWheelSignInLayer CallBackHandleWebMsg iResult[%d]", result);
+        KillTimer(kNoAnswerTimer);
         return Fail(text, [this, result](Ref*) {
             if (result != kLoginExpired) return onBtnClose();
             if (GameScene* scene = GameScene::Current()) scene->QuitLobbyView(kWaitForPlayer);

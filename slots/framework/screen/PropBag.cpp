@@ -2,6 +2,7 @@
 #include "app/BaseGlobal.h"
 #include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
+#include "common/BaseText.h"
 #include "common/LobbyTexts.h"
 #include "common/MoneyText.h"
 #include "common/PropId.h"
@@ -62,7 +63,12 @@ void Slot_BaseMainUILayer::CallBackJbdjAutoUseFlag(int propId, int flag) {
 void Slot_BaseMainUILayer::CallBackJbdjFallDownFlag(int propId, int flag) {
     Logic()->SendHjbxFallDownStartReq(propId, flag);
 }
-void Slot_BaseMainUILayer::CallBackSendUseHjbx(int, int count) { Logic()->SendHjbxUserNum(count); }
+
+// What the room hasn't answered may be used up already.
+void Slot_BaseMainUILayer::CallBackSendUseHjbx(int, int count) {
+    if (Logic()->IsWaitingFor(kSlotPropBagUseReq)) return Say(this, g_szBaseText[kLineWait]);
+    Logic()->SendHjbxUserNum(count);
+}
 
 // --- props pay for the spin
 
@@ -70,6 +76,7 @@ bool Slot_BaseMainUILayer::CheckJbdjAutoUse() {
     constexpr int kOn = 1;
     const std::vector<JbdjInfo>& props = JbdjModel::getInstance()->m_vcJbdjInfo;
     if (!Logic()->m_bJbdjOpen || m_iMainUiType != kSpinAsked || props.empty()) return false;
+    if (Logic()->IsWaitingFor(kSlotPropBagUseReq)) return false;
     const int64_t value = props.front().llValue;
     const int64_t missing = Logic()->getTotalPlayMoney() - Player().m_lMoney;
     if (props.front().iAutoUseFlag != kOn || value <= 0 || missing <= 0) return false;

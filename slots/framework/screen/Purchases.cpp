@@ -48,7 +48,8 @@ void Slot_BaseMainUILayer::HandBalanceToLobby() {
     if (!HasPlayersCoins()) return;
     Logic()->SendPlayerChargeReq(0);
     ShowCoinsToLobby();
-    Purse::TakeOver(Purse::kActivityCoins, Player().m_iActiCoin);
+    Purse::TakeOver(Purse::kActivityCoins,
+                    AddAmount(Player().m_iActiCoin, Slot_BaseGameLogic::m_baseActInfo.m_iPendingCoin));
 }
 
 void Slot_BaseMainUILayer::AddCoins(int64_t coins) {

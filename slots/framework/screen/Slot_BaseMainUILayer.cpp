@@ -164,7 +164,7 @@ void Slot_BaseMainUILayer::CallBackUserLoginOK() {
 }
 
 void Slot_BaseMainUILayer::LetPlayerBegin() {
-    ReturnToIdle();
+    if (m_iMainUiType == kSpinIdle) ReturnToIdle();
     // No spin may come before that is settled.
     if (CheckNeedResetFreeGame() || Logic()->CheckUseBuyFeatureProp()) LockBars();
     AddNextFrameToDo(&Slot_BaseMainUILayer::CallBackCreateTurboBet);

@@ -141,6 +141,8 @@ void Slot_BaseGameView::CallBackLeaveGame(int) {
         shareGameLogic()->LeaveRoom(m_pMainUILayer->IsInRound() || shareGameLogic()->IsWaiting());
         const int64_t unpaid = m_pMainUILayer->TakeUnpaidWin();
         info.m_lMoney = AddAmount(info.m_lMoney, unpaid);
+        int& onTheirWay = Slot_BaseGameLogic::m_baseActInfo.m_iPendingCoin;
+        info.m_iActiCoin = AddAmount(info.m_iActiCoin, std::exchange(onTheirWay, 0));
         m_bLeftInMidRound = unpaid > 0 || m_pMainUILayer->IsBalanceUnsure() || PrizeToCome::Any();
     } else if (!m_bIsCutOff) {
         shareGameLogic()->LeaveInVain();

@@ -136,7 +136,8 @@ TEST_F(SignInWheelTest, ARefusedSpinIsToldAndTheChainGoesOn) {
     Run(kActionSignIn);
     visit.server.On(200, [](Bytes) { return WebReply::Refusal(300, "Log in again."); });
     Tap("BtnSpin");
-    StepSeconds(2);
+    StepSeconds(12);
+    EXPECT_EQ(Message(), "Log in again.");
     Tap("BtnGreen");
     EXPECT_TRUE(RunUntil([&] { return Find("pBtnGuestLogin"); }));
 }

@@ -230,6 +230,16 @@ TEST_F(SlotPurchases, PropsAreUsedByHandInTheBag) {
     EXPECT_EQ(TextOf("total_bet"), "150");
 }
 
+TEST_F(SlotPurchases, PropsArentUsedTwiceWhileTheRoomIsSilent) {
+    StandInFor(SlotWindow::kPropBag);
+    EnterWith(50);
+    FillBag(8, 1);
+    for (int i = 0; i < 2; ++i) Screen()->CallBackSendUseHjbx(kPropCoinBox, 2);
+    GameSceneBase::CloseMsgBox();
+    SpinInVain();
+    EXPECT_EQ(Sent(kSlotPropBagUseReq), (Numbers{{2}}));
+}
+
 // On a slow network he spins before the bag's answer comes.
 TEST_F(SlotPurchases, AnswersOfTheBagDoNotDisturbASpin) {
     Plan({kWin, kWin, kWin});

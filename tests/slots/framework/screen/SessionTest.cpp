@@ -127,6 +127,15 @@ TEST_F(SlotSession, WhoLeavesFreeGamesBehindNeedsNoCoinsToComeBack) {
     }
 }
 
+TEST_F(SlotSession, ActivityCoinsThatNoSymbolHasBroughtYetAreHisWhenHeLeaves) {
+    ASSERT_TRUE(Enter());
+    for (const auto& [kind, coins] : {std::pair{0, 40}, {1, 3}})
+        room.Send(kGameActiveMoney, Packed(int32_t{kind}, int32_t{coins}));
+    StepSeconds(0.2f);
+    Slot_BaseGameView::shareGameView()->CallBackLeaveGame(0);
+    EXPECT_EQ(VK_LogicLayer::m_UserInfo.iActiCoin, 43);
+}
+
 // After 20 seconds without an answer he may leave, but not ask again: the room may have booked it.
 TEST_F(SlotSession, ASilentRoomDoesNotKeepThePlayer) {
     constexpr int kCard = 701;
