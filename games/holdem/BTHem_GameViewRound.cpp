@@ -216,6 +216,12 @@ void BTHem_GameView::PlayerAgainLoginRes(Bytes gamePart) {
         Set3DCameraMask();
     }
     for (Seat* seat : Seats()) seat->IsPlaying() ? RestoreSeat(*seat, *round) : seat->ShowWatch(true);
+    if (const Seat* own = GetSelfPlayerInfo()) UpdateLobbyUserInfo(*own->m_pPlayerNode, false);
+    if (round->cRoundType != kRoundOver) return;
+    // The result, which ends the hand, isn't sent again.
+    constexpr float kSecondsToLook = 2.5f;
+    m_resultHold = QueueHold::Take();
+    SetTimer(BTI_NEXT_GAME, kSecondsToLook);
 }
 
 void BTHem_GameView::RestoreSeat(Seat& seat, const RoundState& round) {

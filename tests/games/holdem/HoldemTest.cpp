@@ -285,6 +285,23 @@ TEST_F(Holdem, WhoComesBackToARunningRoundDecidesAtOnce) {
     EXPECT_LT(Clock::steadySeconds() - back, 2);
 }
 
+TEST_F(Holdem, WhoComesBackDuringTheShowdownIsReadyForTheNextHand) {
+    SitDown();
+    house.OpenTurns(kRoundStake);
+    Bet("btnChip0");
+    OthersStake();
+    house.OpenTurns(kRoundRiver);
+    Bet("Fold");
+    auto round = house.RoundState();
+    round.cRoundType = kRoundOver;
+    ASSERT_TRUE(house.CutAndRestore(Packed(round)));
+    house.room.Send(kTableReadyNotice, TableReadyNotice{.cSeat = kBudi});
+    EXPECT_TRUE(house.HearBytes(kTableReadyReq, 30));
+    EXPECT_EQ(User().iMoney, house.Me().llMoney);
+    StepSeconds(0.2f);
+    EXPECT_TRUE(State().GetPlayer(State().GetClientTablePos(kBudi))->cReady) << "he was quicker";
+}
+
 TEST_F(Holdem, CoinsThatAreCreditedInTheShowdownStay) {
     SitDown();
     house.OpenTurns(kRoundStake);
