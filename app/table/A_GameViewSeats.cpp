@@ -13,6 +13,8 @@ namespace ns_agame_qv_game {
 
 namespace {
 
+constexpr float kSecondsForSeat = 6;
+
 template <class Condition>
 int CountPlayers(const A_TableInfo& table, const Condition& condition) {
     int count = 0;
@@ -84,7 +86,7 @@ void A_GameView::SendGameIntoMoneyReq(int64_t amount, bool isAuto, bool isKept, 
         .cSeat = static_cast<int8_t>(serverSeat), .cAuto = isAuto, .cKept = isKept, .llAmount = amount});
     m_bBuyInAsked = true;
     m_seatWish = SeatWish::kSeat;
-    ShowWaitingBox(6);
+    ShowWaitingBox(kSecondsForSeat);
 }
 
 void A_GameView::CallBackStandUp() {
@@ -296,7 +298,7 @@ void A_GameView::HandleGameIntoMoneyRes(Bytes message) {
     }
     // Who has waited too long may have asked twice, and sit already.
     if (!std::exchange(m_bBuyInAsked, false) || Table().m_iTableState != kTableWatching) return;
-    if (!IsWaitingBoxOpen()) ShowWaitingBox(6);  // until he sits
+    if (!IsWaitingBoxOpen()) ShowWaitingBox(kSecondsForSeat);  // until he sits
     const int pos = Table().GetClientPosFormMyServerPos(res->cSeat);
     if (pos < 0 || Table().GetPlayer(pos)) {
         SendSitNowTable();

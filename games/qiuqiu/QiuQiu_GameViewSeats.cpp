@@ -115,19 +115,15 @@ void QiuQiu_GameView::ShowBackUpIntoMoneyTips(int64_t money) {
     constexpr int kTakeBackLine = 17;
     GameSceneBase::ShowMsgBox(
         1, FormatText(GameText(kGameId, kTakeBackLine), Money(money)), kMsgAsk, this,
-        [this](Ref*) {
-            if (IsWatching()) OnBackUpIntoMoney();
-        },
-        [this](Ref*) {
-            if (IsWatching()) OnAutoIntoMoney();
-        });
+        [this](Ref*) { OnBackUpIntoMoney(); }, [this](Ref*) { OnAutoIntoMoney(); });
 }
 
 void QiuQiu_GameView::OnBackUpIntoMoney() {
-    SendGameIntoMoneyReq(Table().m_llRoomAmount, false, true, TakeChosenSeat());
+    if (IsWatching()) SendGameIntoMoneyReq(Table().m_llRoomAmount, false, true, TakeChosenSeat());
 }
 
 void QiuQiu_GameView::OnAutoIntoMoney() {
+    if (!IsWatching()) return;
     State().m_iChooseSeat < 0 ? SendGameIntoMoneyReq(0, false, false, -1) : ShowChooseTakeInMoneyLayer();
 }
 

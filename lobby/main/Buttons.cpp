@@ -25,6 +25,7 @@
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/VK_QvLobbyMenu.h"
+#include "lobby/main/VK_QvLobbyMyDetails.h"
 #include "lobby/main/hooks/PopActHooks.h"
 #include "lobby/main/hooks/ResourceHooks.h"
 #include "lobby/main/hooks/ShopHooks.h"
@@ -91,7 +92,7 @@ void VK_QvLobbyLayer::OnBtnVIP(Ref*) {
 
 void VK_QvLobbyLayer::OnBtnShowUserInfo(Ref*) {
     LogUse(1, 10);
-    OpenWindow(windows::kMyDetails, {}, 100, "pQvLobbyMyDetails");
+    OpenWindow(windows::kMyDetails, {}, 100, VK_QvLobbyMyDetails::kName);
 }
 
 void VK_QvLobbyLayer::OnBtnSSS(Ref* sender) {

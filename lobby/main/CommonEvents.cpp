@@ -32,8 +32,7 @@
 
 namespace {
 
-constexpr const char *kChatWindow = "Lobby_ChatLayer", *kProfile = "pQvLobbyMyDetails",
-                     *kPlayerCard = "SlotsBull_UserDetails";
+constexpr const char *kChatWindow = "Lobby_ChatLayer", *kPlayerCard = "SlotsBull_UserDetails";
 
 void MoveBroadcastBar(const Vec2& position, int z) {
     Node* bar = NewsHooks::broadcastBar();
@@ -360,7 +359,8 @@ void VK_QvLobbyLayer::NextFrameShowDetail(Ref*) { ShowPlayerCard(this, m_iBroadc
 
 void VK_QvLobbyLayer::CallBackChangeName() {
     if (ComeToFront())
-        OpenWindow(windows::kMyDetails, {.kind = VK_QvLobbyMyDetails::kEditPage}, 100, kProfile);
+        OpenWindow(windows::kMyDetails, {.kind = VK_QvLobbyMyDetails::kEditPage}, 100,
+                   VK_QvLobbyMyDetails::kName);
 }
 
 void VK_QvLobbyLayer::ShowPipSetLayer() {

@@ -10,7 +10,6 @@ namespace {
 Node* OpenProfile(const WindowRequest& request) {
     auto* profile = VK_QvLobbyMyDetails::create(HostOf(request));
     profile->OnShowType(request.kind);
-    profile->setName("pQvLobbyMyDetails");  // by which the lobby finds it, whoever opens it
     return profile;
 }
 

@@ -105,5 +105,6 @@ void VK_QvLobbyLayer::ShowNewHead() {
     VK_LogicLayer::m_UserInfo.iHeadImgState = 1;
     CallBackRefreshUserInfo();
     // It may lie on the rankings.
-    if (auto* profile = find<VK_QvLobbyMyDetails>("pQvLobbyMyDetails")) profile->CallBackChangeHeadSuc();
+    if (auto* profile = find<VK_QvLobbyMyDetails>(VK_QvLobbyMyDetails::kName))
+        profile->CallBackChangeHeadSuc();
 }

@@ -17,9 +17,10 @@ class RaVuzo_DedeViri;
 class VK_QvLobbyMyDetails : public PZGameLayer, public IWebMsgInterface, public IGameBaseCallBack {
 public:
     enum Page : int { kTotalInfo, kGameInfo, kEditPage };
+    static constexpr char kName[] = "pQvLobbyMyDetails";  // by which the lobby finds it, whoever opens it
 
     // The host may be null. It hears CallBackRefreshUserInfo after each change and when the window closes.
-    explicit VK_QvLobbyMyDetails(IGameBaseCallBack* host) : m_pHost(host) {}
+    explicit VK_QvLobbyMyDetails(IGameBaseCallBack* host) : m_pHost(host) { setName(kName); }
     static VK_QvLobbyMyDetails* create(IGameBaseCallBack* host) { return make<VK_QvLobbyMyDetails>(host); }
 
     void onEnter() override;

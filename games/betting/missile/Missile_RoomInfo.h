@@ -1,6 +1,8 @@
 // The round of the missile game, and the player's part in it.
 #pragma once
 
+#include <algorithm>
+
 #include "games/betting/betlist/BetListRoom.h"
 #include "games/betting/missile/MissileMessages.h"
 

@@ -46,9 +46,8 @@ void VK_QvRankingLayer::CallBackShowMyDetails(Ref*) {
 }
 
 void VK_QvRankingLayer::OpenProfile() {
-    constexpr const char* kName = "pQvLobbyMyDetails";
-    removeChildByName(kName);
-    addChild(VK_QvLobbyMyDetails::create(this), kWindowOrder, kName);
+    removeChildByName(VK_QvLobbyMyDetails::kName);
+    addChild(VK_QvLobbyMyDetails::create(this), kWindowOrder);
 }
 
 void VK_QvRankingLayer::CallBackRefreshUserInfo() {

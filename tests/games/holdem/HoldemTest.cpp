@@ -39,6 +39,14 @@ protected:
         house.Book(kCitra, kBetStake, 100'000);
         ASSERT_TRUE(house.Deal());
     }
+    void FoldOnTheRiver() {
+        SitDown();
+        house.OpenTurns(kRoundStake);
+        Bet("btnChip0");
+        OthersStake();
+        house.OpenTurns(kRoundRiver);
+        Bet("Fold");
+    }
     void SendResult() { house.room.Send(kGameResult, house.Result()); }
     bool Sees(std::string_view name) {
         return RunUntil([&] { return Find(name); }, 20);
@@ -286,12 +294,7 @@ TEST_F(Holdem, WhoComesBackToARunningRoundDecidesAtOnce) {
 }
 
 TEST_F(Holdem, WhoComesBackDuringTheShowdownIsReadyForTheNextHand) {
-    SitDown();
-    house.OpenTurns(kRoundStake);
-    Bet("btnChip0");
-    OthersStake();
-    house.OpenTurns(kRoundRiver);
-    Bet("Fold");
+    FoldOnTheRiver();
     auto round = house.RoundState();
     round.cRoundType = kRoundOver;
     ASSERT_TRUE(house.CutAndRestore(Packed(round)));
@@ -303,12 +306,7 @@ TEST_F(Holdem, WhoComesBackDuringTheShowdownIsReadyForTheNextHand) {
 }
 
 TEST_F(Holdem, CoinsThatAreCreditedInTheShowdownStay) {
-    SitDown();
-    house.OpenTurns(kRoundStake);
-    Bet("btnChip0");
-    OthersStake();
-    house.OpenTurns(kRoundRiver);
-    Bet("Fold");
+    FoldOnTheRiver();
     SendResult();
     StepSeconds(2);
     const int64_t coins = house.Me().llMoney + 500'000;
