@@ -52,6 +52,7 @@ void RaVuzo_DedeViri::onEnter() {
 void RaVuzo_DedeViri::onExit() {
     PZGameLayer::onExit();
     VK_GameImgDownLoadLogic::shareGameImgDownLoadLogic()->RemoveInterface(this);
+    StopAsking();
 }
 
 bool RaVuzo_DedeViri::Place(Sprite* picture, const Size& size, int zOrder, const std::string& name) {

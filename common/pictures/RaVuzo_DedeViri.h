@@ -71,6 +71,7 @@ private:
     // The first of it, the default one and the last resort that can be shown.
     void ShowHead(const std::string& file);
     void AskForUrl();
+    void StopAsking();
     bool MayAskForUrl() const;
     void WaitBeforeAsking(int seconds) const;
 
@@ -80,7 +81,7 @@ private:
     float m_fFrameMargin = 0;
     std::string m_strHeadUrl;
     bool m_bCustomHead = false;  // the URL is that of the player's own upload
-    bool m_bNewUrl = false;      // the server has just told it, and its picture isn't there yet
+    bool m_bIsAsking = false;    // for the URL, or for the picture that the server has told
     Size m_size;
     std::string m_strMask;
     int m_iFrameProp = 0;

@@ -81,6 +81,7 @@ void RaVuzo_DedeViri::WaitBeforeAsking(int seconds) const {
 void RaVuzo_DedeViri::AskForUrl() {
     constexpr int kSoon = 5 * 60;
     WaitBeforeAsking(kSoon);
+    m_bIsAsking = true;
     HeadUrlReq request{.head = {}, .iUserID = m_iUserID};
     FillWebMsgHead({reinterpret_cast<uint8_t*>(&request), sizeof(request)}, kGetHeadUrl,
                    static_cast<int>(Clock::wallSeconds()));
@@ -91,16 +92,23 @@ void RaVuzo_DedeViri::AskForUrl() {
 void RaVuzo_DedeViri::CallBackAsyncHttpRes(Bytes data, const std::string& url, int tag, int err) {
     if (tag != kGetHeadUrl) return PZGameLayer::CallBackAsyncHttpRes(data, url, tag, err);
     const std::string headUrl = err == 0 ? ReadHeadUrl(data) : std::string();
-    if (headUrl.empty()) return ShowHead({});
-    m_bNewUrl = true;
-    LoadHead(KeyOf(m_iUserID), headUrl, 0, true);
+    if (!headUrl.empty()) return LoadHead(KeyOf(m_iUserID), headUrl, 0, true);
+    m_bIsAsking = false;
+    ShowHead({});
+}
+
+// It's no answer that nobody has waited for one. But an earlier picture only shows at once while the wait
+// lasts.
+void RaVuzo_DedeViri::StopAsking() {
+    if (std::exchange(m_bIsAsking, false) && GetLocalUserUrl(m_iUserID).empty())
+        FileUtils::getInstance()->removeFile(WaitFile(m_iUserID));
 }
 
 // --- showing it
 
 void RaVuzo_DedeViri::CallBackGameImgDown(int state, const std::string& name, const std::string& path) {
     constexpr int kTwoDays = 2 * 24 * 60 * 60;
-    if (state == 1 && std::exchange(m_bNewUrl, false)) WaitBeforeAsking(kTwoDays);
+    if (std::exchange(m_bIsAsking, false) && state == 1) WaitBeforeAsking(kTwoDays);
     ShowHead(state == 1 ? path : std::string());
 }
 

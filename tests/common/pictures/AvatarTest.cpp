@@ -111,6 +111,9 @@ TEST_F(Avatar, AsksForAHeadOnceInTwoDays) {
     EXPECT_EQ(Head(), kOwn);
     EXPECT_EQ(TimesAsked(), 2u);
     EXPECT_EQ(server.Requests("/head.png").size(), 2u) << "the picture may have changed";
+    now += 172'801;
+    for (int times = 0; times < 2; ++times) Show(7);  // its list has been drawn anew
+    EXPECT_TRUE(avatar->getChildByName("UserIcon")) << "he has seen it before";
 }
 
 TEST_F(Avatar, KeepsItsHeadWhenAnotherOneFetchesANewPicture) {
@@ -194,6 +197,9 @@ TEST_F(Avatar, MayLeaveBeforeItsHeadComes) {
     avatar->removeFromParent();
     scene->addChild(avatar);
     EXPECT_EQ(Head(), kOwn);
+    AnswerWith(server.Url("/head.png"));
+    for (int times = 0; times < 2; ++times) Show(9);  // its list has been drawn anew
+    EXPECT_EQ(Head(), kOwn) << "nobody has answered the first one";
 }
 
 TEST_F(Avatar, FramesTellTheVipLevelOrWhatIsWorn) {
