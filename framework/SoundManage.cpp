@@ -42,6 +42,13 @@ void SoundManage::PlayMusicByFile(const std::string& file, bool loop) {
     if (m_attribute.bOpenMusic) m_waitingMusic.push_back({file, loop});
 }
 
+bool SoundManage::IsMusicLooping(const std::string& file) const {
+    const bool waits = !m_waitingMusic.empty();
+    const MusicInfo& last = waits ? m_waitingMusic.back() : m_music;
+    return last.loop && last.file == file &&
+           (waits || SimpleAudio::getInstance()->isBackgroundMusicPlaying());
+}
+
 void SoundManage::StopAllSound() {
     m_waitingSounds.clear();
     SimpleAudio::getInstance()->stopAllEffects();
@@ -49,6 +56,7 @@ void SoundManage::StopAllSound() {
 
 void SoundManage::StopBackgroundMusic() {
     m_waitingMusic.clear();
+    m_music = {};
     SimpleAudio::getInstance()->stopBackgroundMusic();
 }
 
@@ -58,8 +66,8 @@ void SoundManage::OnSchedulerTimer(float) {
         m_waitingSounds.pop_front();
     }
     if (!m_waitingMusic.empty()) {
-        const MusicInfo& music = m_waitingMusic.front();
-        SimpleAudio::getInstance()->playBackgroundMusic(music.file, music.loop);
+        m_music = std::move(m_waitingMusic.front());
         m_waitingMusic.pop_front();
+        SimpleAudio::getInstance()->playBackgroundMusic(m_music.file, m_music.loop);
     }
 }

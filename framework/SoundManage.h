@@ -27,6 +27,8 @@ public:
     // These wait in a queue: every 0.05 seconds one effect and one piece of music begin.
     void PlaySoundByFile(const std::string& file);
     void PlayMusicByFile(const std::string& file, bool loop);
+    // Whether it plays again and again, or will when its turn comes.
+    bool IsMusicLooping(const std::string& file) const;
     // What waits goes too.
     void StopAllSound();
     void StopBackgroundMusic();
@@ -42,4 +44,5 @@ private:
     SoundAttribute m_attribute;
     std::deque<std::string> m_waitingSounds;
     std::deque<MusicInfo> m_waitingMusic;
+    MusicInfo m_music{};  // the last that has begun, unless it was stopped
 };

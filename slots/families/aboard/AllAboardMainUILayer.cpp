@@ -77,6 +77,7 @@ void AllAboardMainUILayer::SetMode(int mode, float musicDelay) {
     SetFreeGameLook(mode == AllAboard::kFreeGame);
     m_pRollerNode->setVisible(!OnBoard());
     m_pBoard->setVisible(OnBoard());
+    if (Slot_BaseSound::IsMusicLooping(MusicName(false))) return;
     Slot_BaseSound::StopBackGroundMusic();
     if (musicDelay <= 0) return PlayMusic();
     RunLater(this, musicDelay, [this] { PlayMusic(); });

@@ -159,7 +159,7 @@ void Slot_BaseMainUILayer::ShowFreeGame(bool on) {
     ShowFreeGameLook(on);
     const float silence = MusicDelay(on);
     if (silence == kByTheme) return;
-    if (silence <= 0) return PlayMusic();
+    if (silence <= 0 || Slot_BaseSound::IsMusicLooping(MusicName(on))) return PlayMusic();
     Slot_BaseSound::StopBackGroundMusic();
     scheduleOnce([this](float) { PlayMusic(); }, silence, "music");
 }

@@ -59,7 +59,12 @@ void Slot_BaseSound::StopAllEffSound() { Slot_SoundManage::getInstance()->StopAl
 
 void Slot_BaseSound::PlayBackGroundMusic(const std::string& name, bool loop) {
     m_szCurBackMusic = FileOf(name);
-    SoundManage::shareSoundManage()->PlayMusicByFile(m_szCurBackMusic, loop);
+    if (!loop || !IsMusicLooping(name))
+        SoundManage::shareSoundManage()->PlayMusicByFile(m_szCurBackMusic, loop);
+}
+
+bool Slot_BaseSound::IsMusicLooping(const std::string& name) {
+    return SoundManage::shareSoundManage()->IsMusicLooping(FileOf(name));
 }
 
 void Slot_BaseSound::PlayBackGroundMusic(const std::string& name, const std::string& alternative, bool loop) {

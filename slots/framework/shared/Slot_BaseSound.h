@@ -25,11 +25,12 @@ public:
     // The same without the music.
     static void StopAllEffSound();
 
-    // In place of the music before it, which is forgotten.
+    // In place of the music before it, which is forgotten. What plays in a loop already just goes on.
     static void PlayBackGroundMusic(const std::string& name, bool loop);
     static void PlayBackGroundMusic(const std::string& name, const std::string& alternative, bool loop);
     static void PlayBackGroundMusic(const std::string& name, const std::string& alternative, int chance,
                                     bool loop);
+    static bool IsMusicLooping(const std::string& name);
     static void StopBackGroundMusic();
     // The last music from its beginning, again and again.
     static void ReplayBackGroundMusic();

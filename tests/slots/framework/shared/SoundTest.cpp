@@ -78,6 +78,17 @@ TEST_F(SlotSounds, MusicIsLoweredForTheLongestTimeAskedFor) {
     EXPECT_THAT(speaker.Now(), ElementsAre("lobby.mp3 80%"));
 }
 
+TEST_F(SlotSounds, MusicThatTheNextSceneSharesGoesOn) {
+    for (const char* scene : {"music", "music", "lobby", "music", "music"}) {
+        Slot_BaseSound::PlayBackGroundMusic(scene, true);
+        StepSeconds(0.1f);
+    }
+    Slot_BaseSound::StopBackGroundMusic();
+    Slot_BaseSound::PlayBackGroundMusic("music", true);
+    StepSeconds(0.1f);
+    EXPECT_EQ(speaker.Heard().size(), 4u) << "music, lobby, music, and music again after the silence";
+}
+
 TEST_F(SlotSounds, OneSwitchSilencesAllPlayers) {
     Slot_BaseSound::PlayBackGroundMusic("music", true);
     StepSeconds(0.1f);
