@@ -30,16 +30,17 @@ New_SoundManage::New_SoundManage() {
 void New_SoundManage::PlaySoundByFile(const std::string& file, bool loop, float delay) {
     if (!m_attribute.bOpenSound || !CheckFileName(file)) return;
     if (delay > 0) {
-        m_delayed.push_back({file, loop, delay});
+        m_delayed.push_back({file, loop, delay, m_now});
         return;
     }
     const int id = AudioEngine::play2d(file, loop, m_attribute.fSoundVol);
     if (id == AudioEngine::kInvalidId) return;
-    m_playing[id] = file;
+    m_playing[id] = {file, m_now};
     AudioEngine::setFinishCallback(id, [this](int ended, const std::string&) { m_playing.erase(ended); });
 }
 
 void New_SoundManage::update(float seconds) {
+    m_now += seconds;
     for (DelayedSound& sound : m_delayed) sound.delay -= seconds;
     const auto due =
         std::ranges::stable_partition(m_delayed, [](const auto& sound) { return sound.delay > 0; });
@@ -50,8 +51,8 @@ void New_SoundManage::update(float seconds) {
 
 std::vector<int> New_SoundManage::FindSounds(const std::string& file) const {
     std::vector<int> ids;
-    for (const auto& [id, name] : m_playing) {
-        if (name == file) ids.push_back(id);
+    for (const auto& [id, sound] : m_playing) {
+        if (sound.file == file) ids.push_back(id);
     }
     return ids;
 }
@@ -85,9 +86,21 @@ void New_SoundManage::SetSoundVolumeByName(const std::string& file) {
 }
 
 void New_SoundManage::StopAllSound() {
-    for (const auto& [id, file] : m_playing) AudioEngine::stop(id);
+    for (const auto& [id, sound] : m_playing) AudioEngine::stop(id);
     m_playing.clear();
     m_delayed.clear();
+}
+
+void New_SoundManage::StopEarlierSound() {
+    constexpr double kJustNow = 0.3;
+    const auto isEarlier = [this](double asked) { return m_now - asked > kJustNow; };
+    std::erase_if(m_delayed, [&](const DelayedSound& sound) { return isEarlier(sound.asked); });
+    std::erase_if(m_playing, [&](const auto& entry) {
+        const auto& [id, sound] = entry;
+        if (!isEarlier(sound.asked)) return false;
+        AudioEngine::stop(id);
+        return true;
+    });
 }
 
 // --- music
@@ -170,7 +183,7 @@ void New_SoundManage::SetVolumeScale(float scale) {
 
 void New_SoundManage::ApplyVolumes() {
     AudioEngine::setVolume(m_music.id, m_attribute.fMusicVol * m_volumeScale);
-    for (const auto& [id, file] : m_playing) {
+    for (const auto& [id, sound] : m_playing) {
         AudioEngine::setVolume(id, m_attribute.fSoundVol * m_volumeScale);
     }
 }

@@ -28,6 +28,8 @@ public:
     void SetSoundVolumeByName(const std::string& file);
     // Those that wait too.
     void StopAllSound();
+    // Spares what was asked for in the last 0.3 seconds: it belongs to what begins, or was hardly heard yet.
+    void StopEarlierSound();
 
     // --- music. The last one is remembered, also after it was stopped.
     void PlayBackGroundMusic(std::string file, bool loop);
@@ -66,7 +68,12 @@ private:
     struct DelayedSound {
         std::string file;
         bool loop;
-        float delay;  // seconds that are left
+        float delay;   // seconds that are left
+        double asked;  // when, as in m_now
+    };
+    struct PlayingSound {
+        std::string file;
+        double asked;
     };
     struct Music {
         int id = -1;  // above 0 once it has been started
@@ -80,7 +87,8 @@ private:
 
     SoundAttribute m_attribute;
     float m_volumeScale = 1;
-    std::vector<DelayedSound> m_delayed;   // in the order asked for
-    std::map<int, std::string> m_playing;  // files by the sound's id
+    double m_now = 0;                       // seconds of the game, which can run faster than the clock
+    std::vector<DelayedSound> m_delayed;    // in the order asked for
+    std::map<int, PlayingSound> m_playing;  // by the sound's id
     Music m_music;
 };

@@ -111,7 +111,7 @@ void Slot_BaseMainUILayer::CallBackSoundSetting() {
 
 // At the start of each spin.
 void Slot_BaseMainUILayer::SlotBaseMainStopAllSound() {
-    Slot_BaseSound::StopAllEffectSound();
+    Slot_BaseSound::StopEarlierEffectSound();
     Close(m_pResidentActivity);
     if (!m_pAddSpeedLayer || !std::exchange(m_pAddSpeedLayer->m_bSpeedChanged, false)) return;
     if (Lobby().m_iSlotAddSpeedFlag >= 1) LogUse(300, m_pAddSpeedLayer->GetSpeedIndex(), Player().m_iGameID);

@@ -55,6 +55,11 @@ void Slot_BaseSound::StopAllEffectSound() {
 
 void Slot_BaseSound::StopAllEffSound() { Slot_SoundManage::getInstance()->StopAllSound(); }
 
+void Slot_BaseSound::StopEarlierEffectSound() {
+    Slot_SoundManage::getInstance()->StopEarlierSound();
+    ResumeBackGroundMusic();
+}
+
 // --- music
 
 void Slot_BaseSound::PlayBackGroundMusic(const std::string& name, bool loop) {

@@ -24,6 +24,9 @@ public:
     static void StopAllEffectSound();
     // The same without the music.
     static void StopAllEffSound();
+    // Spares what was asked for just now: the sounds of what begins, or the last reel's thud. The music gets
+    // its volume back.
+    static void StopEarlierEffectSound();
 
     // In place of the music before it, which is forgotten. What plays in a loop already just goes on.
     static void PlayBackGroundMusic(const std::string& name, bool loop);

@@ -37,7 +37,7 @@ Slot_PopUpStyle Ynhs_EffectFreeGameEnter::Style() const {
             .leaving = {.sound = kExplosion, .transition = Lava("free"), .changeEvent = kCovered}};
 }
 
-void Ynhs_EffectFreeGameEnter::OnLeave() { Slot_BaseSound::StopAllEffectSound(); }
+void Ynhs_EffectFreeGameEnter::OnLeave() { Slot_BaseSound::StopEarlierEffectSound(); }
 
 void Ynhs_EffectFreeGameEnter::OnChange() { Screen<Ynhs_MainUILayer>()->SetUIState(kFreeState); }
 

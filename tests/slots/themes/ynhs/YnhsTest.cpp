@@ -163,5 +163,15 @@ TEST_F(YnhsGame, ABonusGameHasItsSounds) {
                                       "bonus_endpay bonus_collect bonus_collect4 bonus_collect rewards_stop");
 }
 
+TEST_F(YnhsGame, ASoundIsHeardThoughItsStepSilencesAllEarlierOnes) {
+    ThemePlayer player(*this, kYnhsCase.Make());
+    player.speed = 4;
+    player.Enter();
+    RoundSounds sounds(player, "", "ynhs_free_enter_btn EOF_btn_bonus_spin");
+    ThemeRound round = player.Round("bonus_in_free_games");
+    round.steps.front() = round.steps.front().Tap({"PopUpButton"});
+    EXPECT_EQ(sounds.Of(round), "ynhs_free_enter_btn EOF_btn_bonus_spin");
+}
+
 }  // namespace
 }  // namespace SLOTCOMMON_NS
