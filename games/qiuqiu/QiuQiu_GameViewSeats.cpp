@@ -48,8 +48,8 @@ void QiuQiu_GameView::SubPlayerToTable(int place) {
 void QiuQiu_GameView::PlayerSitDownOK(int result) {
     TileGameView::PlayerSitDownOK(result);
     Tips()->CloseGameWordTips(false);
-    TopBar()->ShowQuickGame(0);
     if (IsWatching()) return;
+    TopBar()->ShowQuickGame(0);
     removeChildByName(kTakeInDialog);  // it has been answered, or he came in another way
     State().m_cMyResultState = 0;
 }

@@ -181,6 +181,7 @@ void TileGameView::ResetShowSeatIcon() {
 
 void TileGameView::PlayerSitDownOK(int result) {
     A_GameView::PlayerSitDownOK(result);
+    if (IsWatching()) return ResetShowSeatIcon();
     for (int place = 0; place < m_style.ring.Count(); ++place) ShowInvitation(place, false);
     if (Table().m_iTableState == kTableSeatedAgain) m_pGameTopLayer->ShowWaitNextStartTips(true);
 }

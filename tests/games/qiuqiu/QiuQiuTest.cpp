@@ -39,6 +39,11 @@ protected:
                 << seat;
     }
     std::string PotShown() { return Find<QiuQiu_PotMoney>("pot")->GetText(); }
+    // With it a watcher is offered a quick seat.
+    void TellThatHeHasStoodUp(int64_t moneyBack = 0) {
+        house.Tell(TableSitRes{
+            .cResult = TableSitRes::kStoodUp, .cKind = 2, .iTableNumber = 1, .llMoneyBack = moneyBack});
+    }
 
     QiuQiuHouse house{*this, visit};
 };
@@ -354,6 +359,21 @@ TEST_F(QiuQiu, CoinsThatComeDuringTheTakeInShowThere) {
     EXPECT_TRUE(Find("1,235,000"));
 }
 
+TEST_F(QiuQiu, AWatcherFindsASeatAtAnEmptyTable) {
+    Watch();
+    TellThatHeHasStoodUp();
+    house.TapMenu(TableHouse::kChangeTable);
+    ASSERT_TRUE(house.Hear<TableLeaveReq>());
+    house.Tell(TableLeaveNotice{.iReason = kLeaveChangeTable, .iUserID = Visit::kGuestId});
+    ASSERT_TRUE(house.Hear<TableSitReq>());
+    house.Tell(TableSitRes{.cKind = 2, .iTableNumber = 2});
+    Tap("btnQuickSeat");
+    EXPECT_TRUE(house.Hear<TableBuyInReq>());
+    StepSeconds(7);  // by then he may tap again
+    Tap("sitDown0");
+    EXPECT_TRUE(Find("btnTakeIn"));
+}
+
 TEST_F(QiuQiu, HeGivesAHandUpToStandUpAndComesBackQuickly) {
     SitDown();
     house.Deal();
@@ -371,7 +391,7 @@ TEST_F(QiuQiu, HeGivesAHandUpToStandUpAndComesBackQuickly) {
               Packed(int8_t{-1}, int8_t{1}, int16_t{0}, int64_t{60'000}));
 
     // What he had on the table may be more than a take-in.
-    house.Tell(TableSitRes{.cResult = TableSitRes::kStoodUp, .cKind = 2, .llMoneyBack = 900'000});
+    TellThatHeHasStoodUp(900'000);
     StepSeconds(0.5f);
     Answer("BtnYellow");
     EXPECT_EQ(Packed(*house.Hear<TableBuyInReq>()).substr(12),
@@ -389,7 +409,7 @@ TEST_F(QiuQiu, TheQuestionAboutTheTakeInGoesOnceHeSits) {
     EXPECT_FALSE(Find("btnTakeIn"));
 
     house.Unseat(house.ownSeat, kLeaveStandUp);
-    house.Tell(TableSitRes{.cResult = TableSitRes::kStoodUp, .cKind = 2, .llMoneyBack = 900'000});
+    TellThatHeHasStoodUp(900'000);
     Answer("BtnYellow");
     ASSERT_TRUE(house.Hear<TableBuyInReq>());
     house.Tell(TableBuyInRes{.cSeat = 2});
