@@ -12,8 +12,13 @@ namespace ns_qiuqiu_qv_game {
 namespace {
 
 constexpr Color3B kCaptionColor{249, 225, 174};
+constexpr char kAutoKey[] = "key_qiuqiu_auto_money";
 
 }  // namespace
+
+bool QiuQiu_ChooseTakeInMoneyLayer::IsAutoChosen(bool ifNeverAsked) {
+    return UserDefault::getInstance()->getBoolForKey(kAutoKey, ifNeverAsked);
+}
 
 void QiuQiu_ChooseTakeInMoneyLayer::SetInfos(int64_t least, int64_t most, int64_t start, bool isAuto) {
     if (isRunning()) return;

@@ -13,9 +13,11 @@ namespace ns_qiuqiu_qv_game {
 // A modal dialog, which removes itself. It stores whether the table may take in again by itself.
 class QiuQiu_ChooseTakeInMoneyLayer : public PZGameLayer, public IGameBaseCallBack {
 public:
-    static constexpr char kAutoKey[] = "key_qiuqiu_auto_money";
     // The shop's button reports -1.
     using CallBack = std::function<void(int64_t amount, bool isAuto)>;
+
+    // As he has ticked it last.
+    static bool IsAutoChosen(bool ifNeverAsked);
 
     // Both before it enters.
     void SetInfos(int64_t least, int64_t most, int64_t start, bool isAuto);

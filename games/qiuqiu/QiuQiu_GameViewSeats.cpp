@@ -10,6 +10,8 @@
 
 namespace ns_qiuqiu_qv_game {
 
+using TakeInDialog = QiuQiu_ChooseTakeInMoneyLayer;
+
 bool QiuQiu_GameView::IsTableEmpty() const {
     for (int place = 0; place < kSeats; ++place) {
         if (Seat(place)) return false;
@@ -79,25 +81,24 @@ void QiuQiu_GameView::CallBackSitDown(int, int place) {
 void QiuQiu_GameView::CallBackQuickGame(int kind) {
     if (kind == kQuickWithChoice) CallBackSitDown(0, kMyPos);
     if (kind == kQuickWithUsualAmount && JudgeSitDown(0))
-        SendGameIntoMoneyReq(State().m_llTakeInDefault, State().m_bAutoTakeIn, false, -1);
+        SendGameIntoMoneyReq(State().m_llTakeInDefault, TakeInDialog::IsAutoChosen(false), false, -1);
 }
 
 void QiuQiu_GameView::ShowChooseTakeInMoneyLayer() {
-    using Dialog = QiuQiu_ChooseTakeInMoneyLayer;
     const QiuQiu_TableInfo& state = State();
     removeChildByName(kTakeInDialog);
-    auto* dialog = make<Dialog>();
+    auto* dialog = make<TakeInDialog>();
     dialog->SetCallBackInfo(
         [this](int64_t amount, bool isAuto) { CallBackChooseTakeInMoney(amount, isAuto); });
     dialog->SetInfos(state.m_llTakeInMin, state.m_llTakeInMax,
                      std::min<int64_t>(User().iMoney, state.m_llTakeInDefault),
-                     UserDefault::getInstance()->getBoolForKey(Dialog::kAutoKey, true));
+                     TakeInDialog::IsAutoChosen(true));
     PutAt(this, dialog, ScreenMiddle(), 101, kTakeInDialog);
 }
 
 void QiuQiu_GameView::CallBackRefreshMoney(int64_t gain) {
     TileGameView::CallBackRefreshMoney(gain);
-    if (auto* dialog = child<QiuQiu_ChooseTakeInMoneyLayer>(kTakeInDialog)) dialog->CallBackRefreshMoney(0);
+    if (auto* dialog = child<TakeInDialog>(kTakeInDialog)) dialog->CallBackRefreshMoney(0);
 }
 
 int QiuQiu_GameView::TakeChosenSeat() {
@@ -107,7 +108,6 @@ int QiuQiu_GameView::TakeChosenSeat() {
 void QiuQiu_GameView::CallBackChooseTakeInMoney(int64_t amount, bool isAuto) {
     if (amount < 0) return;
     SendGameIntoMoneyReq(amount, isAuto, false, TakeChosenSeat());
-    State().m_bAutoTakeIn = isAuto;
 }
 
 // He has left the table with more than he could take in now. Once he sits, his answer asks for nothing.

@@ -27,7 +27,6 @@ void QiuQiu_TableInfo::Reset() {
     m_llQuickRaise = {};
     m_iPrizeAward = m_cMyResultState = 0;
     m_cEndAuto = kAfterHandNothing;
-    m_bAutoTakeIn = false;
 }
 
 void QiuQiu_TableInfo::OneGameReset() {

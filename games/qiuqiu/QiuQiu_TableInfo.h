@@ -43,7 +43,6 @@ public:
     int m_cEndAuto = kAfterHandNothing;  // what the player is asked about in mid-hand
     int m_iChooseSeat = -1;              // where he wants to sit, while he takes in
     int m_cMyResultState = 0;            // of the last hand that he has played
-    bool m_bAutoTakeIn = false;
 
     // --- the hand
     int m_iAnte = 0;

@@ -368,7 +368,9 @@ TEST_F(QiuQiu, AWatcherFindsASeatAtAnEmptyTable) {
     ASSERT_TRUE(house.Hear<TableSitReq>());
     house.Tell(TableSitRes{.cKind = 2, .iTableNumber = 2});
     Tap("btnQuickSeat");
-    EXPECT_TRUE(house.Hear<TableBuyInReq>());
+    const auto takeIn = house.Hear<TableBuyInReq>();
+    ASSERT_TRUE(takeIn);
+    EXPECT_FALSE(takeIn->cAuto) << "he has never been asked whether to refill him";
     StepSeconds(7);  // by then he may tap again
     Tap("sitDown0");
     EXPECT_TRUE(Find("btnTakeIn"));
@@ -377,6 +379,7 @@ TEST_F(QiuQiu, AWatcherFindsASeatAtAnEmptyTable) {
 TEST_F(QiuQiu, HeGivesAHandUpToStandUpAndComesBackQuickly) {
     SitDown();
     house.Deal();
+    ASSERT_TRUE(house.CutAndRestore(Packed(house.HandState())));
     house.TapMenu(TableHouse::kStandUp);
     EXPECT_EQ(Message(), "Give up this hand and stand up?");
     Answer("BtnYellow");
