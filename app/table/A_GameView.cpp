@@ -194,7 +194,10 @@ bool A_GameView::ShowMoneyPrompt(int answer, MessageBoxType tooRichBox, const Jo
         ShowBox(
             tooRichBox, g_szBaseText[30], [this](Ref*) { AutoChangeServer(); }, cancel);
     } else if (answer == -1) {
-        ShowBox(kMsgTell, g_szBaseText[kLineNeedsCoins], [this](Ref*) { AutoIntoShop(); });
+        ShowBox(kMsgTell, g_szBaseText[kLineNeedsCoins], [this](Ref*) {
+            // Coins may have come while he read it.
+            if (JudgeMoney(VK_LogicLayer::m_UserInfo.iMoney) == -1) AutoIntoShop();
+        });
     } else {
         return false;
     }

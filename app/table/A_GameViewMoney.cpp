@@ -123,10 +123,9 @@ void A_GameView::CallBackCloseAds() { AddNextFrmaeToDoNew(QuitJob()); }
 void A_GameView::AutoChangeServer() {
     const HttpServerInfo found = GameLogicLayer::shareGameLogicLayer()->FindCanPlayServerInfo(
         m_GlobalInfo.m_iEnterGameID, VK_LogicLayer::m_UserInfo.iMoney);
-    if (found.iGameID == 0) {
-        ShowMoneyPrompt(-1);
-        return;
-    }
+    // He has too many for every open room, and still reads that he needs coins.
+    if (found.iGameID == 0)
+        return ShowBox(kMsgTell, g_szBaseText[kLineNeedsCoins], [this](Ref*) { AutoIntoShop(); });
     m_GlobalInfo.m_iLockServerID = 0;
     SetServer(found.server);
     CloseAllSocketConnect(false);
