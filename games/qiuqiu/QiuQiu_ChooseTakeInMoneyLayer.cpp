@@ -86,6 +86,7 @@ void QiuQiu_ChooseTakeInMoneyLayer::CallBackRefreshMoney(int64_t) {
     m_pCoins->setString(Money(User().iMoney, kGrouped));
     m_pCoinsCaption->setPosition(-MiddleOf(*m_pCoins).x, 170);
     m_pCoins->setPosition(MiddleOf(*m_pCoinsCaption).x, 170);
+    if (m_pSlider && m_llCurMoney < m_band.least) Choose(std::min<int64_t>(m_band.least, User().iMoney));
 }
 
 int QiuQiu_ChooseTakeInMoneyLayer::OwnStep() const {
@@ -130,7 +131,6 @@ void QiuQiu_ChooseTakeInMoneyLayer::OnBtnClose() {
 }
 
 void QiuQiu_ChooseTakeInMoneyLayer::OnBtnShop() {
-    removeFromParent();
     if (m_fnCallBack) m_fnCallBack(-1, false);
 }
 

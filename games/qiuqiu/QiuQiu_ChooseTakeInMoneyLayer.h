@@ -10,10 +10,11 @@
 
 namespace ns_qiuqiu_qv_game {
 
-// A modal dialog, which removes itself. It stores whether the table may take in again by itself.
+// A modal dialog, which removes itself when he has chosen or closes it. It stores whether the table may take
+// in again by itself.
 class QiuQiu_ChooseTakeInMoneyLayer : public PZGameLayer, public IGameBaseCallBack {
 public:
-    // The shop's button reports -1.
+    // The shop's button reports -1, and the dialog stays behind the shop.
     using CallBack = std::function<void(int64_t amount, bool isAuto)>;
 
     // As he has ticked it last.
@@ -23,7 +24,7 @@ public:
     void SetInfos(int64_t least, int64_t most, int64_t start, bool isAuto);
     void SetCallBackInfo(CallBack callBack) { m_fnCallBack = std::move(callBack); }
     void onEnter() override;
-    // Shows the player's coins anew.
+    // Shows the player's coins anew, and raises an amount that was too small for the room.
     void CallBackRefreshMoney(int64_t) override;
 
 private:

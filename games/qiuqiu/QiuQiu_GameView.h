@@ -42,6 +42,8 @@ public:
     void CallBackSitDown(int kind, int place) override;
     void CallBackQuickGame(int kind) override;
     void CallBackRefreshMoney(int64_t gain) override;
+    void CallBackGetAward(int kind, int64_t amount) override;
+    void CallBackCloseShop(int end) override;
     void ShowBackUpIntoMoneyTips(int64_t money) override;
     void SetGameEndAuto(int choice) override;
     void CallBackChangeTable(int afterResult) override;
@@ -83,6 +85,7 @@ private:
     bool IsTableEmpty() const;
     void OnSeatMove(int stage);
     void ShowChooseTakeInMoneyLayer();
+    void ShowCoinsInTakeIn();
     void CallBackChooseTakeInMoney(int64_t amount, bool isAuto);
     // The server's number of the seat that he has tapped, once; -1 is any.
     int TakeChosenSeat();

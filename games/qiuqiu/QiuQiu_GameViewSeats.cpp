@@ -79,9 +79,9 @@ void QiuQiu_GameView::CallBackSitDown(int, int place) {
 }
 
 void QiuQiu_GameView::CallBackQuickGame(int kind) {
-    if (kind == kQuickWithChoice) CallBackSitDown(0, kMyPos);
-    if (kind == kQuickWithUsualAmount && JudgeSitDown(0))
-        SendGameIntoMoneyReq(State().m_llTakeInDefault, TakeInDialog::IsAutoChosen(false), false, -1);
+    const int64_t usual = State().m_llTakeInDefault;
+    if (kind == kQuickWithChoice || User().iMoney < usual) return CallBackSitDown(0, kMyPos);
+    if (JudgeSitDown(0)) SendGameIntoMoneyReq(usual, TakeInDialog::IsAutoChosen(false), false, -1);
 }
 
 void QiuQiu_GameView::ShowChooseTakeInMoneyLayer() {
@@ -98,7 +98,23 @@ void QiuQiu_GameView::ShowChooseTakeInMoneyLayer() {
 
 void QiuQiu_GameView::CallBackRefreshMoney(int64_t gain) {
     TileGameView::CallBackRefreshMoney(gain);
+    ShowCoinsInTakeIn();
+}
+
+// Relief, which comes to who has no seat.
+void QiuQiu_GameView::CallBackGetAward(int kind, int64_t amount) {
+    TileGameView::CallBackGetAward(kind, amount);
+    ShowCoinsInTakeIn();
+}
+
+void QiuQiu_GameView::ShowCoinsInTakeIn() {
     if (auto* dialog = child<TakeInDialog>(kTakeInDialog)) dialog->CallBackRefreshMoney(0);
+}
+
+// Who has enough coins for the room has only looked, and a late answer may have brought him into a hand.
+void QiuQiu_GameView::CallBackCloseShop(int end) {
+    const bool mayStay = IsPlaying() || JudgeMoney(User().iMoney) != -1;
+    if (end != kShopNotBought || !mayStay) TileGameView::CallBackCloseShop(end);
 }
 
 int QiuQiu_GameView::TakeChosenSeat() {
@@ -106,8 +122,9 @@ int QiuQiu_GameView::TakeChosenSeat() {
 }
 
 void QiuQiu_GameView::CallBackChooseTakeInMoney(int64_t amount, bool isAuto) {
-    if (amount < 0) return;
-    SendGameIntoMoneyReq(amount, isAuto, false, TakeChosenSeat());
+    if (amount < 0) return AutoIntoShop();
+    // He may have bought too many coins for the room meanwhile.
+    if (JudgeSitDown(0)) SendGameIntoMoneyReq(amount, isAuto, false, TakeChosenSeat());
 }
 
 // He has left the table with more than he could take in now. Once he sits, his answer asks for nothing.

@@ -1,5 +1,6 @@
 #include "app/GameSceneBase.h"
 #include "app/hooks/PurchaseHooks.h"
+#include "common/award/AwardKind.h"
 #include "games/qiuqiu/QiuQiu_TableInfo.h"
 #include "lobby/logic/Shorthands.h"
 #include "tests/games/qiuqiu/QiuQiuHouse.h"
@@ -43,6 +44,16 @@ protected:
     void TellThatHeHasStoodUp(int64_t moneyBack = 0) {
         house.Tell(TableSitRes{
             .cResult = TableSitRes::kStoodUp, .cKind = 2, .iTableNumber = 1, .llMoneyBack = moneyBack});
+    }
+    static IGameBaseCallBack& Table() {
+        return dynamic_cast<IGameBaseCallBack&>(*GameSceneBase::m_pGameView);
+    }
+    void CloseShopWithoutBuying() {
+        Node* offer = Find("firstCharge");
+        ASSERT_TRUE(offer);
+        offer->removeFromParent();
+        Table().CallBackCloseShop(kShopNotBought);
+        StepSeconds(0.5f);
     }
 
     QiuQiuHouse house{*this, visit};
@@ -355,8 +366,10 @@ TEST_F(QiuQiu, CoinsThatComeDuringTheTakeInShowThere) {
     Tap("sitDown3");
     EXPECT_TRUE(Find("1,234,567"));
     Purse::Add(Purse::kCoins, 433);
-    dynamic_cast<IGameBaseCallBack&>(*GameSceneBase::m_pGameView).CallBackRefreshMoney(433);
+    Table().CallBackRefreshMoney(433);
     EXPECT_TRUE(Find("1,235,000"));
+    Table().CallBackGetAward(kAwardRelief, 500);
+    EXPECT_TRUE(Find("1,235,500"));
 }
 
 TEST_F(QiuQiu, AWatcherFindsASeatAtAnEmptyTable) {
@@ -374,6 +387,31 @@ TEST_F(QiuQiu, AWatcherFindsASeatAtAnEmptyTable) {
     StepSeconds(7);  // by then he may tap again
     Tap("sitDown0");
     EXPECT_TRUE(Find("btnTakeIn"));
+}
+
+TEST_F(QiuQiu, WhoHasTooFewCoinsCanBuySomeAndStays) {
+    Watch();
+    TellThatHeHasStoodUp();
+    StandInFor({"first_charge"});
+    Purse::TakeOver(Purse::kCoins, 500);
+    Tap("btnQuickSeat");
+    EXPECT_EQ(Message(), g_szBaseText[kLineNeedsCoins]);
+    Purse::TakeOver(Purse::kCoins, 15'000);
+    Answer("BtnGreen");
+    EXPECT_TRUE(opened.empty()) << "they have come meanwhile";
+
+    Tap("btnQuickSeat");
+    EXPECT_EQ(TextOf("takeInAmount"), "15K");
+    Tap("btnShop");
+    CloseShopWithoutBuying();
+    Purse::Add(Purse::kCoins, 900'000'000);
+    Table().CallBackRefreshMoney(900'000'000);
+    EXPECT_EQ(TextOf("takeInAmount"), "20K") << "the least that the room takes";
+    Tap("btnTakeIn");
+    EXPECT_FALSE(house.Hear<TableBuyInReq>(0.5f)) << "he has too many for the room now";
+    Answer("BtnGreen");
+    Answer("BtnGreen");
+    EXPECT_EQ(opened.size(), 2u) << "nor is there another room for so many";
 }
 
 TEST_F(QiuQiu, HeGivesAHandUpToStandUpAndComesBackQuickly) {
@@ -402,14 +440,17 @@ TEST_F(QiuQiu, HeGivesAHandUpToStandUpAndComesBackQuickly) {
 }
 
 TEST_F(QiuQiu, TheQuestionAboutTheTakeInGoesOnceHeSits) {
+    StandInFor({"first_charge"});
     SitDown();
     house.Unseat(house.ownSeat, kLeaveStandUp);
     Tap("btnQuickSeat");
     StepSeconds(7);  // by then he may tap again
     Tap("btnChooseTakeIn");
-    ASSERT_TRUE(Find("btnTakeIn"));
+    Tap("btnShop");
     ASSERT_TRUE(house.TakeIn());
     EXPECT_FALSE(Find("btnTakeIn"));
+    CloseShopWithoutBuying();
+    ASSERT_FALSE(Find("BtnQuit")) << "he has only looked into the shop";
 
     house.Unseat(house.ownSeat, kLeaveStandUp);
     TellThatHeHasStoodUp(900'000);
