@@ -1,5 +1,7 @@
 #include "games/table/TablePlayerCard.h"
 
+#include <algorithm>
+
 #include "app/table/A_GameFaceUI.h"
 #include "common/MoneyText.h"
 #include "common/hooks/ItemHooks.h"
@@ -77,11 +79,22 @@ void TablePlayerCard::onEnter() {
     for (const char* sheet :
          {"VK_game_userinfo_res.plist", "com_vorn_game_userinfo_res.plist", "gamebase_coin_u.plist"})
         AddPlist(sheet);
+    setTouchMode(TouchMode::OneByOne);
     setTouchEnabled(true);
 }
 
+bool TablePlayerCard::onTouchBegan(Touch* touch, Event*) {
+    const Vec2 point = TouchPoint(this, touch);
+    const bool isOnCard = std::ranges::any_of(
+        getChildren(), [&](const Node* card) { return card->getBoundingBox().containsPoint(point); });
+    m_closedBy = touch;
+    ClosePlayerDetailsInfo();
+    return isOnCard;
+}
+
 bool TablePlayerCard::Open(Node* parent, int seat, const Vec2& position, int zOrder) {
-    if (isRunning() && seat == m_iSeat) return false;
+    const WeakRef<Touch> closedBy = std::exchange(m_closedBy, nullptr);
+    if (seat == m_iSeat && (isRunning() || closedBy)) return false;
     removeFromParent();
     if (!parent || !parent->isRunning()) return false;
     m_iSeat = seat;

@@ -31,11 +31,12 @@ void AddCardPortrait(Node* card, const A_PlayerNode& player, const CardPortraitL
 // is logged in may see his activity coins too.
 void AddPlayerCardRows(Node* card, const A_PlayerNode& player, float lift, bool withActivityCoins);
 
-// Any touch closes it.
+// Any touch closes it. One on the card does nothing else, and one on the same player's head doesn't open it
+// again.
 class TablePlayerCard : public PZGameLayer {
 public:
     void onEnter() override;
-    void onTouchesBegan(const std::vector<Touch*>&, Event*) override { ClosePlayerDetailsInfo(); }
+    bool onTouchBegan(Touch* touch, Event*) override;
     void ClosePlayerDetailsInfo() { removeFromParent(); }
 
 protected:
@@ -55,6 +56,7 @@ protected:
 private:
     const std::vector<std::string> m_sheets;
     int m_iSeat = -1;
+    WeakRef<Touch> m_closedBy;  // until the finger is lifted
 };
 
 }  // namespace ns_agame_qv_game

@@ -219,7 +219,8 @@ TEST_F(Holdem, ARaiseWinsWithABonusAndASecondVisitIsLikeTheFirst) {
 
     Tap(Find("seat2")->find("btnDetail"));
     EXPECT_TRUE(Find("37%")) << "Citra has won three of eight now";
-    TapAt({640, 20});
+    Tap(Find("seat2")->find("btnDetail"));
+    EXPECT_FALSE(Find("37%"));
     ASSERT_TRUE(house.Leave());
     EXPECT_EQ(User().iMoney, 1'414'567);
 

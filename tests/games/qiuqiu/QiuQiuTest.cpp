@@ -414,6 +414,21 @@ TEST_F(QiuQiu, WhoHasTooFewCoinsCanBuySomeAndStays) {
     EXPECT_EQ(opened.size(), 2u) << "nor is there another room for so many";
 }
 
+TEST_F(QiuQiu, ATapClosesAnOpenCardAndDoesNotReachTheTilesBehindIt) {
+    SitDown();
+    house.Deal();
+    StepSeconds(0.5f);
+    const Vec2 head = kRing.Position(kOwnPlace, true);
+    TapAt(head);
+    ASSERT_TRUE(Find("card"));
+    TapAt(head);
+    EXPECT_FALSE(Find("card"));
+    TapAt(head);
+    Tap("card");
+    EXPECT_FALSE(Find("card"));
+    EXPECT_EQ(TextOf("points1"), "8");
+}
+
 TEST_F(QiuQiu, HeGivesAHandUpToStandUpAndComesBackQuickly) {
     SitDown();
     house.Deal();
