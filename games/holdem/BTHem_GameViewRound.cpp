@@ -93,6 +93,7 @@ void BTHem_GameView::HandleBetServer(Bytes message) {
     if (!seat) return;
     const int round = turn->cRoundType;
     State().ShowPlayerBetState(*seat, BTHem_PlayerExInfo::kNoBetState);
+    seat->ShowWatch(false);
     if (seat->m_bIsMySelf) {
         BTHem_Tool::PlaySoundByIndex(kSoundTurn);
         BetPanel().HideBtn();

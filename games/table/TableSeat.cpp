@@ -26,8 +26,8 @@ Action* Swing() {
 
 }  // namespace
 
-RaVuzo_DedeViri* CreateSeatAvatar(const A_PlayerNode& player, int plainFrame) {
-    RaVuzo_DedeViri* avatar = RaVuzo_DedeViri::create();
+SeatAvatar* CreateSeatAvatar(const A_PlayerNode& player, int plainFrame) {
+    auto* avatar = make<SeatAvatar>();
     avatar->initUserIcon(player.iUserID, player.szHeadUrl.Text(), player.iHeadPicture, {110, 110}, 0, 0, "",
                          player.iHeadProp, 28);
     ShowVipFrame(*avatar, player, plainFrame);
@@ -119,7 +119,7 @@ void TableSeat::ShowReady(bool show) {
 void TableSeat::ShowBankrupt(bool show) { ShowBankruptMark(this, show); }
 
 void TableSeat::ShowWatch(bool show) {
-    if (m_pAvatar) m_pAvatar->setUserIconMask(show);
+    if (m_pAvatar) m_pAvatar->Darken(SeatAvatar::kNotInHand, show);
 }
 
 void TableSeat::ShowGameEndAuto(int choice) {

@@ -1,6 +1,7 @@
 // One occupied seat at a table.
 #pragma once
 
+#include <bitset>
 #include <string>
 
 #include "app/Callbacks.h"
@@ -32,8 +33,21 @@ struct SeatStyle {
     const char* tapSound = nullptr;
 };
 
+// Dark as long as there's a reason.
+class SeatAvatar : public RaVuzo_DedeViri {
+public:
+    enum Reason { kNotInHand, kAway };
+    void Darken(Reason reason, bool on) {
+        m_reasons.set(reason, on);
+        setUserIconMask(m_reasons.any());
+    }
+
+private:
+    std::bitset<2> m_reasons;
+};
+
 // `plainFrame` is the frame of players who are no VIP.
-RaVuzo_DedeViri* CreateSeatAvatar(const A_PlayerNode& player, int plainFrame);
+SeatAvatar* CreateSeatAvatar(const A_PlayerNode& player, int plainFrame);
 // On such an avatar, when the player's VIP level has changed.
 void ShowVipFrame(RaVuzo_DedeViri& avatar, const A_PlayerNode& player, int plainFrame);
 
@@ -105,7 +119,7 @@ protected:
     bool m_iSelfMode = false;
     bool m_bHasMoved = false;
     IGameCallBack* m_pCallBack = nullptr;
-    RefPtr<RaVuzo_DedeViri> m_pAvatar;
+    RefPtr<SeatAvatar> m_pAvatar;
     RefPtr<Label> m_pName;
     RefPtr<Sprite> m_pYBBox;
 

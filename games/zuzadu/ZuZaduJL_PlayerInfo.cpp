@@ -60,7 +60,8 @@ void ZuZaduJL_PlayerInfo::SetPlayerInfo(const A_PlayerNode* player) {
 
 void ZuZaduJL_PlayerInfo::ResetPlayerInfo() {
     TableSeat::ResetPlayerInfo();
-    for (const char* mark : {kStarterMark, kTilesLeftMark, kPassesMark, kRobotMark}) removeChildByName(mark);
+    for (const char* mark : {kStarterMark, kTilesLeftMark, kPassesMark}) removeChildByName(mark);
+    ShowTuoGuan(0);
 }
 
 void ZuZaduJL_PlayerInfo::UpdateMoney(int64_t coins, int64_t change) {
@@ -68,10 +69,9 @@ void ZuZaduJL_PlayerInfo::UpdateMoney(int64_t coins, int64_t change) {
 }
 
 void ZuZaduJL_PlayerInfo::ShowTuoGuan(int state) {
-    const bool isShown = getChildByName(kRobotMark);
-    if (state >= 1 || isShown) ShowWatch(state >= 1);
+    if (m_pAvatar) m_pAvatar->Darken(SeatAvatar::kAway, state >= 1);
     if (state < 1) return removeChildByName(kRobotMark);
-    if (isShown) return;
+    if (getChildByName(kRobotMark)) return;
     PutAt(this, CreateSkeleton("vorn_viz_EFF_robot", {.loop = "animation"}), {0, -30}, 0, kRobotMark)
         ->setScale(0.56f);
 }

@@ -6,7 +6,6 @@
 #include "games/holdem/cards/BTHem_CardStrength.h"
 #include "games/holdem/cards/BTHem_TableCardLayer.h"
 #include "games/holdem/chips/BTHem_BetUI.h"
-#include "games/table/TableSeat.h"
 
 namespace ns_bouns_them_qv_game {
 
@@ -69,6 +68,7 @@ void BTHem_PlayerInfo::SetPlayerInfo(A_PlayerNode* player) {
     m_iSex = player->cSex;
     m_iServerPos = player->cServerSeat;
     AddAvatar();
+    ShowPlayerOffLineState(player->cDisconnected && !m_bIsMySelf);
     SetShowMoney(-1, true);
 }
 
@@ -183,7 +183,7 @@ void BTHem_PlayerInfo::ShowChatText(const std::string& text, float seconds, bool
     ShowBubbleFor(PutAt(m_pRoot, CreateTableBubble(text, growsLeft), place, 100, kBubble), seconds, pops);
 }
 
-void BTHem_PlayerInfo::ShowWatch(bool show) { m_pAvatar->setUserIconMask(show); }
+void BTHem_PlayerInfo::ShowWatch(bool show) { m_pAvatar->Darken(SeatAvatar::kNotInHand, show); }
 
 void BTHem_PlayerInfo::ShowGameEndAuto(int action) {
     constexpr char kMark[] = "endAuto";
@@ -199,7 +199,7 @@ void BTHem_PlayerInfo::ShowPlayerOffLineState(bool show) {
     constexpr char kMark[] = "offline";
     removeChildByName(kMark);
     if (show) AddFrame(this, "bonusdz_game_table_icon_time_out.png", {}, {.z = 11, .name = kMark});
-    ShowWatch(show);
+    m_pAvatar->Darken(SeatAvatar::kAway, show);
 }
 
 }  // namespace ns_bouns_them_qv_game

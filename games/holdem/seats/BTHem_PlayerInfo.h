@@ -2,9 +2,9 @@
 #pragma once
 
 #include "app/Callbacks.h"
-#include "common/pictures/RaVuzo_DedeViri.h"
 #include "framework/PZGameLayer.h"
 #include "games/holdem/BTHem_Tool.h"
+#include "games/table/TableSeat.h"
 
 namespace ns_bouns_them_qv_game {
 
@@ -45,6 +45,7 @@ public:
 
     void ShowMyFaceAni(int face, bool show, float seconds) { ShowEmote(m_pRoot, face, show, seconds, 20); }
     void ShowChatText(const std::string& text, float seconds, bool pops);
+    // Darkens who doesn't play in this round.
     void ShowWatch(bool show);
     // An AfterHand.
     void ShowGameEndAuto(int action);
@@ -75,7 +76,7 @@ private:
     RefPtr<Node> m_pRoot, m_pCoinBox;
     RefPtr<Label> m_pMoney, m_pHandName;
     RefPtr<ui::LoadingBar> m_pStrength;
-    RefPtr<RaVuzo_DedeViri> m_pAvatar;
+    RefPtr<SeatAvatar> m_pAvatar;
     RefPtr<SkeletonAnimation> m_pCountdown;
 };
 

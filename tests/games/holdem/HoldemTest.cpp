@@ -402,16 +402,18 @@ TEST_F(Holdem, AWatcherReadsTheRulesAndSitsDownElsewhere) {
     EXPECT_EQ(Message(), "");
 }
 
-// The others have staked and seen the flop before he comes, and Citra sits this round out.
+// The others have staked and seen the flop before he comes; Citra sits this round out, and is offline.
 TEST_F(Holdem, WhoSitsDownInMidHandSeesTheCardsInTheirPlaces) {
     Enter(true);
     ASSERT_TRUE(house.Greet() && house.Hear<TableSitReq>());
     house.Tell(TableSitRes{.cKind = 1, .iTableNumber = 1});
     house.Seat(kBudi, "Budi", 480'000);
     house.Seat(kCitra, "Citra", 2'500'000);
+    house.guests[kCitra].cDisconnected = 1;
     house.MakeAllReady();
     house.SeatPlayer(HoldemHouse::kOwnSeat);
     house.Announce();
+    EXPECT_TRUE(Find("offline"));
     house.Tell(BTHem_DealCardsMsg{.cDealType = kDealHoleCards, .cCardNum = 4, .iGetsCards = {0, 1}});
     EXPECT_TRUE(Find("hand0"));
     const BTHem_DealCardsMsg last = TableCardsDeal(kDealTurnAndRiver, Cards("2h Jc"));
