@@ -337,7 +337,8 @@ void QiuQiu_GameView::RestoreArranging(int place, int state, const Hand& own) {
         // As he has confirmed them, not in their best order.
         if (isOwn) seat->SetHandCardState(QiuQiu_PlayerInfo::kShown, own);
     }
-    if (Table().GetPlayer(place)->llTableMoney < 1) seat->SetHandCardState(QiuQiu_PlayerInfo::kAllIn);
+    if (IsInHand(place) && Table().GetPlayer(place)->llTableMoney < 1)
+        seat->SetHandCardState(QiuQiu_PlayerInfo::kAllIn);
 }
 
 }  // namespace ns_qiuqiu_qv_game

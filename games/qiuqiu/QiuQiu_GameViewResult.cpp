@@ -40,7 +40,8 @@ void QiuQiu_GameView::OnTimeDelayShowResult() {
         if (!seat) continue;
         seat->ShowThinking(false);
         seat->ShowThinkOK(false);
-        if (seat == PlayingSeat() || result.cHands[place][0] == kNoTile) continue;
+        const bool hasTiles = seat->GetHand() || IsInHand(place);
+        if (seat == PlayingSeat() || !hasTiles || result.cHands[place][0] == kNoTile) continue;
         seat->SetHandCardState(QiuQiu_PlayerInfo::kShown, result.cHands[place]);
         isAnyShown = true;
     }

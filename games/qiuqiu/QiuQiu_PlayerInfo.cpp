@@ -116,28 +116,33 @@ void QiuQiu_PlayerInfo::ShowThinkOK(bool show) {
         PutAt(this, make<QiuQiu_AniDaGou>(), GetThinkPosition(m_iSeat), 2, kTickMark);
 }
 
+void QiuQiu_PlayerInfo::MakeHand() {
+    if (m_pHand) return;
+    m_pHand = PutAt(this, make<QiuQiu_HandCard>(), {}, 1, "hand");
+    m_pHand->SetSoundSex(m_iSex);
+    PlaceHand();
+}
+
 void QiuQiu_PlayerInfo::AddHandCard(bool isFaceUp, int index, Tile tile) {
-    if (!m_pHand) {
-        m_pHand = PutAt(this, make<QiuQiu_HandCard>(), {}, 1, "hand");
-        m_pHand->SetSoundSex(m_iSex);
-        PlaceHand(isFaceUp);
-    }
+    MakeHand();
     isFaceUp ? m_pHand->AddHandCard(index, tile, index >= kFirstTiles - 1) : m_pHand->AddHideHandCard(index);
 }
 
-void QiuQiu_PlayerInfo::PlaceHand(bool isLarge) {
+void QiuQiu_PlayerInfo::PlaceHand() {
     const Vec2 shown = GetHandCardPosition(m_iSeat, true, IsOwn(), true);
     m_pHand->SetHideCardPos(GetHandCardPosition(m_iSeat, false, IsOwn(), true));
-    m_pHand->SetShowHandCardPos(isLarge ? QiuQiu_HandCard::kOwnScale : QiuQiu_HandCard::kOthersScale, shown);
+    m_pHand->SetShowHandCardPos(IsOwn() ? QiuQiu_HandCard::kOwnScale : QiuQiu_HandCard::kOthersScale, shown);
     m_pHand->SetCanChangeOrderTipPos(shown - Vec2{0, 80});
     m_pHand->RefreshCardPos();
 }
 
 void QiuQiu_PlayerInfo::SetHandCardState(HandState state, const Hand& shown) {
+    if (state == kShown && shown[0] == kNoTile) return;
+    if (state == kAllIn || state == kShown) MakeHand();
     if (!m_pHand) return;
     if (state == kAllIn) m_pHand->ShowAllIn();
     if (state == kFolded) m_pHand->ShowFold();
-    if (state == kShown && shown[0] != kNoTile) m_pHand->ShowHandCard(shown);
+    if (state == kShown) m_pHand->ShowHandCard(shown);
     if (state == kConfirmed) m_pHand->ShowCanChangeOrder(false);
 }
 
@@ -155,7 +160,7 @@ void QiuQiu_PlayerInfo::ResetPosition() {
     m_pName->setVisible(!IsOwn());
     MoveChild(kThinkMark, GetThinkPosition(m_iSeat));
     MoveChild(kTickMark, GetThinkPosition(m_iSeat));
-    if (m_pHand) PlaceHand(IsOwn());
+    if (m_pHand) PlaceHand();
 }
 
 }  // namespace ns_qiuqiu_qv_game

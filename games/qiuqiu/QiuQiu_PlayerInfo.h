@@ -33,9 +33,9 @@ public:
     void ShowThinkOK(bool show);
 
     void AddHandCard(bool isFaceUp, int index, Tile tile);
-    // Nothing happens before he has tiles. `shown` goes with kShown.
+    // `shown` goes with kShown. That and kAllIn also show if nobody has seen him get tiles; the others don't.
     void SetHandCardState(HandState state, const Hand& shown = kNoHand);
-    // Null before he has tiles.
+    // Null before he has tiles or is all in.
     QiuQiu_HandCard* GetHand() const { return m_pHand; }
     Hand GetAllCards() const { return m_pHand ? m_pHand->GetAllCards() : Hand{}; }
 
@@ -46,7 +46,8 @@ private:
     void OnNewAvatar(const A_PlayerNode& player) override;
     void ResetPosition() override;
     void ShowRestingParts(bool show) override;
-    void PlaceHand(bool isLarge);
+    void MakeHand();  // once
+    void PlaceHand();
 
     int m_iSex = 0;
     std::string m_strWord;

@@ -304,7 +304,9 @@ TEST_F(QiuQiu, AWatcherWhoCameInMidHandSeesTheNextOne) {
     house.MakeAllReady();
     house.Bet(kCitra, kBetRaise, 2000);
     // More than the chips that he has seen; a pot without winners, and a winner who has left.
-    ASSERT_TRUE(house.Tell(house.Result({{9000, {kCitra}}, {500, {}}, {4000, {1, kBudi}}})));
+    house.room.Send(kResult, house.Result({{9000, {kCitra}}, {500, {}}, {4000, {1, kBudi}}}));
+    EXPECT_TRUE(RunUntil([&] { return Find("tile0:3") && Find("tile0:4"); }));
+    ASSERT_TRUE(house.Settle());
     ExpectTheBooks();
     EXPECT_EQ(User().iMoney, TableHouse::kCoins);
 
