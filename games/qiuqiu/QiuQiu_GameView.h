@@ -113,6 +113,8 @@ private:
     bool TakeOwnNotice(const BetNotice& notice);
     void ShowPoint(int place, const BetNotice& notice);
     void PutIntoPot(int place, int64_t amount);
+    // Its digits roll there: once for all who pay together.
+    void ShowPot();
     void ShowBet(int place, int kind);
     void PlayBetSound(int place, int kind);
     void Fold(int place);

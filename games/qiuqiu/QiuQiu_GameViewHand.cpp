@@ -61,6 +61,7 @@ void QiuQiu_GameView::OnTimeDelayBasePoint() {
     for (int place = 0; place < kSeats; ++place) {
         if (IsInHand(place)) PutIntoPot(place, State().m_iAnte);
     }
+    ShowPot();
 }
 
 void QiuQiu_GameView::OnTimeDelayDealCard() {
@@ -213,6 +214,7 @@ void QiuQiu_GameView::ShowPoint(int place, const BetNotice& notice) {
         roundBet = Plus(roundBet, notice.llAmount);
         state.m_llRoundMaxBet = std::max(state.m_llRoundMaxBet, roundBet);
         PutIntoPot(place, notice.llAmount);
+        ShowPot();
     }
     PlayBetSound(place, notice.cKind);
     ShowBet(place, notice.cKind);
@@ -225,9 +227,10 @@ void QiuQiu_GameView::PutIntoPot(int place, int64_t amount) {
     State().PointMoney(place, amount);
     ShowTableMoney(place);
     if (place == kMyPos && IsPlaying()) TellLobby();
-    m_pPotMoney->ShowMoney(State().m_llPotMoney, true);
     m_pPotChipsLayer->AddChips(amount, true, SeatPoint(place));
 }
+
+void QiuQiu_GameView::ShowPot() { m_pPotMoney->ShowMoney(State().m_llPotMoney, true); }
 
 void QiuQiu_GameView::PlayBetSound(int place, int kind) {
     if (IsFold(kind)) PlaySound("qq_fangqi");
@@ -311,7 +314,7 @@ void QiuQiu_GameView::PlayerAgainLoginRes(Bytes gamePart) {
     }
 
     m_pDealCardAni->ShowLeftCardNum(hand->cTilesInPile);
-    m_pPotMoney->ShowMoney(state.m_llPotMoney, true);
+    ShowPot();
     m_pPotChipsLayer->AddChips(state.m_llPotMoney, false);
     ShowWhoPlays();
     TellLobby();
