@@ -91,7 +91,8 @@ void QiuQiu_HandCard::AddHandCard(int slot, Tile tile, bool completes) {
             PutAt(this, ZuzaduSpriteCardManage::CreateCardSprite(tile), GetCardPos(slot), kTileOrder);
         m_pCard[slot]->setScale(m_fShowScale);
     }
-    RefreshPoint(completes, completes);
+    if (!completes) RefreshPoint(false, false);
+    m_bPointsWait = completes;
     Flip(slot, completes);
 }
 
@@ -170,6 +171,7 @@ void QiuQiu_HandCard::ShowFold() {
 }
 
 void QiuQiu_HandCard::RefreshPoint(bool show, bool animate) {
+    m_bPointsWait = false;
     m_pPointNode->setVisible(show);
     if (!show) return;
     m_pPointNode->stopAllActions();
@@ -229,6 +231,7 @@ void QiuQiu_HandCard::OfferOrders(const std::vector<QiuQiuCardType>& orders) {
 
 void QiuQiu_HandCard::CallFunAddEnd() {
     if (const auto order = std::exchange(m_cPendingCard, std::nullopt)) ChangeOrder(*order);
+    if (m_bPointsWait) RefreshPoint(true, true);
 }
 
 bool QiuQiu_HandCard::ChangeOrder(const Hand& order) {

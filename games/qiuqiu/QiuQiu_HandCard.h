@@ -31,7 +31,7 @@ public:
     void RefreshCardPos();
 
     void AddHideHandCard(int slot);
-    // It's turned over. `completes`: then the points show, and an arrangement that waits is applied.
+    // It's turned over. `completes`: then an arrangement that waits is applied, and the points show.
     void AddHandCard(int slot, Tile tile, bool completes);
     void ShowHandCard(const Hand& hand);
     void RemoveAllCards(bool clearSpecial);
@@ -77,6 +77,7 @@ private:
     RefPtr<Node> m_pPointNode, m_pPointBg, m_pCardTypeNode;
     std::array<Half, 2> m_halves;
     std::optional<Hand> m_cPendingCard;
+    bool m_bPointsWait = false;  // until the last tile has been turned
     std::vector<Hand> m_cAutoOrder;
     size_t m_iAutoOrderIndex = 0;
 };
