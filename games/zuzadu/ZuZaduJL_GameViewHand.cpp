@@ -62,6 +62,7 @@ void ZuZaduJL_GameView::HandleDealCards(Bytes message) {
     PlaySound("start_game");
     BeginHand();
     ZuZaduJL_TableInfo& state = State();
+    state.m_bKnowsLine = true;
     state.m_iBankerPos = state.GetClientTablePos(deal->cStarter);
     if (auto* starter = Seat(state.m_iBankerPos)) starter->ShowTableBank();
     for (int place = 0; place < kSeats; ++place) {
@@ -177,7 +178,7 @@ void ZuZaduJL_GameView::ShowPlay(int place, const PlayNotice& notice) {
         if (lays) m_pSelfHandCard->ResetAllShadowCard();
         m_pSelfHandCard->ShowSendCardTips(false);
         if (State().m_places[kMyPos].tiles == 1) m_pSelfHandCard->ShowAutoSendLabel(true);
-    } else if (lays) {
+    } else if (lays && State().m_bKnowsLine) {
         m_pSendCard->PlaySendCardAni(notice.cTile, EndOf(notice.cEnd), SeatPoint(place), true, place);
     }
     if (notice.cLays == 0) ShowPass(place, notice);
@@ -281,6 +282,7 @@ void ZuZaduJL_GameView::RestoreSeats(const HandState& hand) {
 
 // From the first tile outwards.
 void ZuZaduJL_GameView::RestoreLine(const HandState& hand) {
+    State().m_bKnowsLine = true;
     const auto line = std::span(hand.cLine).first(std::clamp<int>(hand.cLineLength, 0, kTilesInSet));
     if (line.empty()) return;
     const auto first = std::ranges::find(line, hand.cFirstTile);

@@ -24,6 +24,7 @@ void ZuZaduJL_TableInfo::OneGameReset() {
 }
 
 void ZuZaduJL_TableInfo::ForgetTiles() {
+    m_bKnowsLine = false;
     m_iBankerPos = m_cLeftPoint = m_cRightPoint = -1;
     m_cFirstCard = kNoTile;
     m_places = {};

@@ -39,6 +39,8 @@ public:
     // What a place held at the end.
     std::span<const Tile> TilesLeftAt(int place) const;
 
+    // Who has come in mid-hand doesn't, and sees no tiles there until the next one.
+    bool m_bKnowsLine = false;
     int m_iBankerPos = -1;  // who begins
     // The player's own tile, which shows since it was sent, until the server tells it.
     std::optional<PlayNotice> m_sentPlay;

@@ -207,6 +207,8 @@ TEST_F(Zuzadu, AWatcherSitsDownAndTheTableTurns) {
     house.Seat(0, "Budi", 480'000);
     house.Seat(1, "Citra", 92'000);
     house.Announce();
+    house.Tell(PlayNotice{.cSeat = 0, .cLays = 1, .cTile = 0x15});
+    EXPECT_TRUE(LineShown().empty()) << "he doesn't know what lies there already";
     TapAt(kRing.Position(kBottomPlace, false));
     EXPECT_TRUE(Find("ID:100") && Find("42%") && !Find("emotes"));
 
@@ -555,7 +557,8 @@ TEST_F(Zuzadu, WhoComesBackToARunningDealGoesOnAtOnce) {
     const double back = Clock::steadySeconds();
     ASSERT_TRUE(house.Restore(Packed(house.HandState())));
     EXPECT_LT(Clock::steadySeconds() - back, 2);
-    EXPECT_TRUE(house.PlayTurn());
+    EXPECT_TRUE(house.PlayTurn() && house.PlayTurn());
+    EXPECT_EQ(LineShown(), house.line);
 }
 
 TEST_F(Zuzadu, BrokenMessagesLeaveNoHold) {
