@@ -166,18 +166,18 @@ void VK_QvLobbyLayer::ShowShopForScript() {
 }
 
 // The list of slot games lies over the lobby while it's open.
-Node& VK_QvLobbyLayer::ScreenInFront() {
-    Node* slots = SlotLobbyHooks::shown();
+PZGameLayer& VK_QvLobbyLayer::ScreenInFront() {
+    PZGameLayer* slots = SlotLobbyHooks::shown();
     return slots ? *slots : *this;
 }
 
 void VK_QvLobbyLayer::PayForLike() {
-    auto* screen = dynamic_cast<PZGameLayer*>(&ScreenInFront());
-    if (User().iVipChatState < 1 || !screen) return;
+    if (User().iVipChatState < 1) return;
     --User().iVipChatState;
     const auto award = std::make_shared<VK_LogicLayer::OtherAward>();
     RunBlocking(
-        screen, [award] { return Logic().SendGetOtherAwardReq(VK_LogicLayer::kOtherForLike, *award); },
+        &ScreenInFront(),
+        [award] { return Logic().SendGetOtherAwardReq(VK_LogicLayer::kOtherForLike, *award); },
         [this, award] { ShowAward(kAwardThanks, award->coins, &ScreenInFront()); },
         [](const RequestResult&) {
             ++User().iVipChatState;

@@ -199,8 +199,8 @@ int VK_QvLobbyLayer::EnterByKind(const GameInfo& game, bool replays) {
 
 // "Not yet."
 void VK_QvLobbyLayer::ShowToast(const Vec2& position, int z) {
-    VK_QvLobbyWordTips::sharedGameWordTips()->ShowGameWordTips(g_szBaseText[kLineNotOpenYet], this, 2,
-                                                               position, z);
+    VK_QvLobbyWordTips::sharedGameWordTips()->ShowGameWordTips(g_szBaseText[kLineNotOpenYet],
+                                                               &ScreenInFront(), 2, position, z);
 }
 
 int VK_QvLobbyLayer::OpenSlotLobby(int gameId) {

@@ -91,7 +91,7 @@ void VK_QvLobbyLayer::IntoSlotGame(int gameId) {
     }
     m_bOnTheWay = true;
     // The last game may still be clearing up.
-    if (comesFromGame) ShowWaiting(this);
+    if (comesFromGame) ShowWaiting(&ScreenInFront());
     RunLater(this, comesFromGame ? 1 : 0, [this, game] { OpenSlot(game); });
 }
 

@@ -457,7 +457,7 @@ private:
     void ScriptGameBegins(bool isUpright);
     void ScriptGameHasEnded();
     void ShowShopForScript();
-    Node& ScreenInFront();
+    PZGameLayer& ScreenInFront();
     void LeaveChatForShop();
     void PayForLike();
     static void SetPropCount(int prop, int count, bool adds);

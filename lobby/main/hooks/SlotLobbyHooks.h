@@ -5,11 +5,11 @@
 #include <string>
 
 #include "framework/Hook.h"
-#include "framework/framework.h"
+#include "framework/PZGameLayer.h"
 
 struct SlotLobbyHooks {
     // That list, or null. Awards are shown there then.
-    static inline Hook<Node*()> shown;
+    static inline Hook<PZGameLayer*()> shown;
     // Why a game can't be entered; false if the list isn't open.
     static inline Hook<bool(const std::string& text)> tell;
     enum Button { kBuy, kBack };

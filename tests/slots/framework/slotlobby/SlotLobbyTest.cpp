@@ -172,6 +172,7 @@ TEST_F(SlotLobbyTest, AnotherGameThatHeChoosesWhileLeavingFollows) {
     StepSeconds(0.5f);
     TapAt({640 - 203, 360 - 225 + 208});  // the last one is the first to be suggested
 
+    EXPECT_TRUE(RunUntil([this] { return Find(g_szBaseText[kLineWait]); })) << "he sees that it comes";
     EXPECT_TRUE(RunUntil([] { return Slot_BaseGameLogic::m_baseLogicInfo.m_iGameID == kSlotJjbx; }));
     EXPECT_EQ(VK_LogicLayer::shareLogicLayer()->m_iSlotQuitEvent, 0) << "\"back\" would lead there once more";
     ASSERT_TRUE(RunUntil([] { return Slot_BaseGameLogic::m_baseLocalInfo.m_bAuthenOK; }));
