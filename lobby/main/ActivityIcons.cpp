@@ -251,6 +251,7 @@ void VK_QvLobbyLayer::ShowDots() {
     CheckTaskWheelBtnXHD();
     RefreshIsLandPearNumLabel();
     ComMethod::SetRedPointAndNum(ActivityButton("pBtnActivity"), User().iActiCoin);
+    ShowShopBonusTag();
 }
 
 void VK_QvLobbyLayer::SetBtnEventXHD(bool on) {

@@ -194,7 +194,6 @@ void VK_QvLobbyLayer::AddBottomBar() {
 // Tags, dots and hints on the buttons.
 void VK_QvLobbyLayer::DecorateBottomBar() {
     const LobbyInfoDef& lobby = VK_LogicLayer::m_LobbyInfo;
-    if (ActivityCoinHooks::activityRuns()) AddShopBonusTag();
     constexpr int kHasAward = 4;
     SetVipDot(VK_LogicLayer::GetVipConfNum(VK_LogicLayer::GetVip(), kHasAward) > 0);
     if (lobby.iShareAward >= 1 && HasFlag(UserFlag::kShareIsPaid))
@@ -205,10 +204,16 @@ void VK_QvLobbyLayer::DecorateBottomBar() {
     SetQuickStartBtnImg();
 }
 
-void VK_QvLobbyLayer::AddShopBonusTag() {
-    ui::Button* shop = BottomButton("BtnShop");
+// While purchases bring coins of the activity.
+void VK_QvLobbyLayer::ShowShopBonusTag() {
+    constexpr const char* kTag = "ShopActIcon";
+    const ui::Button* shop = BottomButton("BtnShop");
+    if (!shop) return;
+    const bool shows = ActivityCoinHooks::activityRuns();
+    if (shows == (m_pBottomBar->getChildByName(kTag) != nullptr)) return;
+    if (!shows) return m_pBottomBar->removeChildByName(kTag);
     Sprite* tag = PutAt(m_pBottomBar.get(), CreatePicture("VK_tag_eventcoin.png"),
-                        shop->getPosition() + Vec2(59, 32), 15, "ShopActIcon");
+                        shop->getPosition() + Vec2(59, 32), 15, kTag);
     AddText(tag, "Bonus", {16, {255, 253, 127}, kBold}, {50, 27})->setRotation(-10);
     Sprite* coin =
         PutAt(tag, CreatePicture(VK_LogicLayer::GetActIconSprName(kActivityCoinInWindow)), {20, 21});

@@ -99,6 +99,7 @@ void VK_QvLobbyLayer::OnTimer(int id) {
             if (PopActHooks::buttonShows() != (ActivityButton("pBtnActivity") != nullptr))
                 OnRefreshActivityIcon();
             CheckBtnSignXHD();  // a new day brings new spins
+            ShowShopBonusTag();
             GameFarmeBase::AskAgain();
             break;
         case kDigDigTimer: CountDownDigDig(); break;

@@ -375,7 +375,7 @@ private:
     void AddListItem(Node* item, const Vec2& position);
     void AddBottomBar();
     void DecorateBottomBar();
-    void AddShopBonusTag();
+    void ShowShopBonusTag();
     SkeletonAnimation* AddHint(const std::string& button, const std::string& name, Node* content);
     void AddCoinHint(const std::string& button, const std::string& name, const std::string& picture,
                      float scale);

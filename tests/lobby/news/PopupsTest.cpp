@@ -224,6 +224,7 @@ TEST_F(PopupsTest, TheActivityHasItsButtonItsOfferAndItsCoins) {
     LogIn();
     EXPECT_TRUE(ActivityCoinHooks::activityRuns());
     EXPECT_THAT(ActivityCoinHooks::activityText(), testing::StartsWith("Your &&"));
+    EXPECT_TRUE(Find("ShopActIcon"));
     ASSERT_TRUE(Find("Spend them now"));
     EXPECT_EQ(Find("Spend them now")->getPositionY(), 200);
     Screenshot("news_activity_offer.png");
@@ -236,6 +237,9 @@ TEST_F(PopupsTest, TheActivityHasItsButtonItsOfferAndItsCoins) {
     PassTime(kDay);
     EXPECT_FALSE(ActivityCoinHooks::activityRuns());
     EXPECT_TRUE(VK_PopActLayer::IfShowLobbyBtn());
+    Answer("pBtnActivity");
+    CloseAll();
+    EXPECT_FALSE(Find("ShopActIcon")) << "a purchase brings no coins any more";
     writable.Write("game_activity.conf", "[pop_activity]\nactivity_sh_type = 1\npop_id = 1");
     EXPECT_EQ(ActivityCoinHooks::activityText(), "");
     EXPECT_FALSE(VK_PopActLayer::m_pPopActInfo);
