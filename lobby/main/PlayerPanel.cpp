@@ -50,20 +50,6 @@ Vec2 AddNameAndLevels(Node* panel) {
     return {vipX + 35, 23};
 }
 
-// Once on each device: the player may show a picture of his own.
-void AddHeadTip(Node* panel) {
-    constexpr const char* kShown = "vip_show_custom_head_lobby";
-    if (StoredFlag(kShown) != 0) return;
-    Node* tip = VK_QvLobbyTipsNode::CreateTipsNode(VK_QvGameText::g_szGameText[679],
-                                                   {.fontSize = 26, .side = kArrowTop, .arrow = 50});
-    if (tip) {
-        PutAt(panel, tip, kHeadPlace + Vec2(0, -30), 30);
-        RemoveAfter(tip, 5);
-    }
-    UserDefault::getInstance()->setIntegerForKey(kShown, 1);
-    UserDefault::getInstance()->flush();
-}
-
 }  // namespace
 
 void VK_QvLobbyLayer::ShowUserInfo() {
@@ -85,7 +71,6 @@ void VK_QvLobbyLayer::AddPlayerPanel() {
     if (StoredFlag("show_user_head_point") == 0 || StoredFlag("have_show_YunDao") == 0)
         AddFrame(panel, kRedDot, {-135, 34}, {.z = 10});
     const Vec2 behindLevels = AddNameAndLevels(panel);
-    AddHeadTip(panel);
 
     AddFrame(panel, "VK_icon_jb.png", {-109, -16}, {.scale = 0.4f});
     m_pCoinLabel = AddText(panel, "", kAmount, {-55, -16});
@@ -104,6 +89,20 @@ void VK_QvLobbyLayer::AddPlayerPanel() {
     if (talisman == 0) return;
     if (Node* icon = VK_LuckyTaismanSys::CreateLobbyLuckTaisIconNode(talisman))
         PutAt(panel, icon, behindLevels, 0, "pYunDaoIcon");
+}
+
+// Once on each device, when no pop-up covers it: the player may show a picture of his own.
+void VK_QvLobbyLayer::ShowHeadTip() {
+    constexpr const char* kShown = "vip_show_custom_head_lobby";
+    if (!m_pPlayerPanel || StoredFlag(kShown) != 0) return;
+    Node* tip = VK_QvLobbyTipsNode::CreateTipsNode(VK_QvGameText::g_szGameText[679],
+                                                   {.fontSize = 26, .side = kArrowTop, .arrow = 50});
+    if (tip) {
+        PutAt(m_pPlayerPanel.get(), tip, kHeadPlace + Vec2(0, -30), 30);
+        RemoveAfter(tip, 5);
+    }
+    UserDefault::getInstance()->setIntegerForKey(kShown, 1);
+    UserDefault::getInstance()->flush();
 }
 
 void VK_QvLobbyLayer::ShowCoins(float maxWidth) {

@@ -88,6 +88,7 @@ void VK_QvLobbyLayer::OnTimer(int id) {
             log("JudgeAutoLobbyEventAllNext =================== [%d]", action);
             if (action < 1) {
                 StopPopups();
+                if (PlayerIsFree()) ShowHeadTip();
                 break;
             }
             CallBackLobbyEvent(action);

@@ -392,6 +392,7 @@ private:
     bool ComeToFront();
     static constexpr const char* kSlotEntry = "Slot_IntoGameLayer";  // lies on the scene
     void AddPlayerPanel();
+    void ShowHeadTip();
     // Of the activities. The icon's own parts follow once it's in its place.
     void AddActivityIcons();
     void AddActivityIcon(ui::Button* button);
