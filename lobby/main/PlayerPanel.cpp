@@ -198,8 +198,10 @@ void VK_QvLobbyLayer::AddFirstChargeButton() {
 void VK_QvLobbyLayer::SetQuickStartBtnImg() {
     ui::Button* start = BottomButton("pBtnQuickStart");
     if (!start) return;
-    const bool isFirst = HasFlag(UserFlag::kIsNew) && m_iIFLobbyEventAuto.insert(kActionQuickStart).second;
-    std::string picture = GetGameQuickStartGameName(isFirst ? DefaultStartGame() : GetQuickStartGame());
+    // What was played last on this device was another account's game.
+    if (HasFlag(UserFlag::kIsNew) && m_iIFLobbyEventAuto.insert(kActionQuickStart).second)
+        UserDefault::getInstance()->deleteValueForKey("lastIntoGameID");
+    std::string picture = GetGameQuickStartGameName(GetQuickStartGame());
     if (!SpriteFrameCache::getInstance()->getSpriteFrameByName(picture))
         picture = "VK_lb_bottom_btn_start.png";
     start->RemoveExtraImgAboveBtn();

@@ -361,7 +361,11 @@ TEST_F(GameWayTest, ADownloadLeadsIntoItsGame) {
 }
 
 TEST_F(GameWayTest, QuickStartOpensTheServersGameAndLaterTheLastOne) {
+    constexpr int kIsNewBit = 0;
     VK_LogicLayer::m_LobbyInfo.iQuickStartGame = kSlot;
+    VK_LogicLayer::SetUserInfoFlagOneBit(kIsNewBit, true);
+    VK_LogicLayer::m_UserInfo.iLoginAward = {1};
+    UserDefault::getInstance()->setIntegerForKey("lastIntoGameID", kZezo);  // of another account
     Enter();
     const auto startQuickly = [&] {
         lobby->CallBackQuitSlotsGame();
