@@ -82,7 +82,6 @@ void B_MoreGameLayer::CallbackMoreGameExit(B_SUB_GAME_ID id, B_GlobalInfo&) {
     const bool hasLobby = m_pLobbyLayer && m_pLobbyLayer->isRunning();
     if (hasLobby) {
         m_pLobbyLayer->setVisible(true);
-        m_pLobbyLayer->CallBackRefreshMoney(0);
         m_pLobbyLayer->QuitSmallGame(id);
     }
     MarkBankruptcy();

@@ -154,6 +154,7 @@ void VK_QvLobbyLayer::ScriptGameHasEnded() {
     if (GameViewBase::m_GlobalInfo.m_bOpenMusic) GameSound::shareGameSound()->PlayerLobbyMusic();
     Logic().SetPipFlagToJava(VK_LogicLayer::kPipInLobby);
     ChatHooks::tellPlace(kLobbyPlace);
+    CatchUp();
     ResumePopups();
 }
 

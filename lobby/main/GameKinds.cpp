@@ -16,6 +16,7 @@
 #include "lobby/logic/records/GameNumbers.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/KeptGames.h"
+#include "lobby/main/LobbyTimers.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvBtnGameInfo.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
@@ -222,7 +223,6 @@ void VK_QvLobbyLayer::QuitSmallGame(int) {
     ForgetEntry();
     SpineCache::RemoveUnusedSoon(this);
     ChatHooks::tellPlace(kLobbyPlace);
-    ShowLevel();
     const size_t games = VK_LogicLayer::m_vcShowGamID.size();
     ShowUnlockedSlots();
     if (VK_LogicLayer::m_vcShowGamID.size() > games) {
@@ -234,6 +234,7 @@ void VK_QvLobbyLayer::QuitSmallGame(int) {
         // By the next frame the game has turned the screen back.
         AddNextFrmaeToDoNew([this, listThemAnew](Ref*) { WhenSeen("games", listThemAnew); });
     }
+    CatchUp();
     ResetLobbyEventAuto(1);
     PopupQueueHooks::start();
     getEventDispatcher()->dispatchCustomEvent("LOBBY_REFRESH_ACT_ICON_NUM");
@@ -246,12 +247,16 @@ void VK_QvLobbyLayer::CallBackQuitSlotsGame() {
     OsApiBase::shareOsApi()->SetGameShareDeleget(this);
     TellPlace();
     CallBackGouMaiSuccess();
-    ShowLevel();
+    CatchUp();
 }
 
-// The player may have risen in the game.
-void VK_QvLobbyLayer::ShowLevel() {
+// The game has only hidden the lobby. The player may have won and risen there, and mail may have come.
+void VK_QvLobbyLayer::CatchUp() {
+    constexpr float kSoon = 2;  // what he has won in a round that he left is asked for first
+    if (!isRunning()) return;
     const int level = static_cast<int>(User().fNowExp);
     Label* number = m_pPlayerPanel ? m_pPlayerPanel->find<Label>("user_lv_num") : nullptr;
     if (number && level >= 1) number->setString(std::to_string(level));
+    CallBackRefreshMoney(0);
+    if (Clock::steadySeconds() >= m_fNextQuestions) SetTimer(kQuestionsTimer, kSoon, 1);
 }

@@ -2,8 +2,9 @@
 #pragma once
 
 enum LobbyTimer : int {
-    kPopupTimer = 101,   // the next pop-up
-    kMinuteTimer = 102,  // what comes and goes by the clock
+    kPopupTimer = 101,      // the next pop-up
+    kMinuteTimer = 102,     // what comes and goes by the clock
+    kQuestionsTimer = 103,  // the server is asked what has come while he was in a game
     // Every second, until what the icon shows is known or over.
     kDigDigTimer = 108,
     kIslandTimer = 109,

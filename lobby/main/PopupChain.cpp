@@ -103,6 +103,7 @@ void VK_QvLobbyLayer::OnTimer(int id) {
             ShowShopBonusTag();
             GameFarmeBase::AskAgain();
             break;
+        case kQuestionsTimer: SendEntryRequests(); break;
         case kDigDigTimer: CountDownDigDig(); break;
         case kIslandTimer:
             if (VK_QvIslandModel::getInstance()->m_iLoaded < 1) break;

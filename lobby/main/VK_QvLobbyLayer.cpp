@@ -166,6 +166,8 @@ void VK_QvLobbyLayer::StartMusic() {
 // would follow its reply happens at once.
 void VK_QvLobbyLayer::SendEntryRequests() {
     constexpr int kIsKnown = 1;
+    constexpr double kAskAgain = 60;
+    m_fNextQuestions = Clock::steadySeconds() + kAskAgain;
     VK_LogicLayer& logic = *VK_LogicLayer::shareLogicLayer();
     const UserInfoDef& user = VK_LogicLayer::m_UserInfo;
     if (VK_LogicLayer::IfGWApk()) logic.SendGetThirdChargeInfoReq(this);

@@ -451,7 +451,7 @@ private:
     void OpenSlot(int gameId);
     // For quick start, the back key and the chat.
     void RememberGame(int gameId);
-    void ShowLevel();
+    void CatchUp();
 
     // Of common events.
     void SetBalances(int64_t coins, int64_t tickets, int activityCoins, int diamonds);
@@ -491,8 +491,9 @@ private:
     int m_iIconCount = 0, m_iTopRowCount = 0;
     RefPtr<EventListener> m_pKeyboardListener;
 
-    float m_fFreeSeconds = 0;        // so long nothing has kept the player from a pop-up
-    bool m_bFirstEntry = false;      // since the login; the pop-ups after it are others than after a game
+    double m_fNextQuestions = 0;  // from when on a return from a game asks the server anew, in steady seconds
+    float m_fFreeSeconds = 0;     // so long nothing has kept the player from a pop-up
+    bool m_bFirstEntry = false;   // since the login; the pop-ups after it are others than after a game
     int64_t m_llBackgroundTime = 0;  // since the device started; 0 in the foreground
     bool m_bSharePending = false;    // the player has left the game to share
     int m_iMessageShareMark = 0;

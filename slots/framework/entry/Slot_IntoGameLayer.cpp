@@ -217,7 +217,6 @@ void Slot_IntoGameLayer::ShowLobby(SLOT_SUB_GAME_ID id) {
     }
     if (!m_pLobbyLayer) return;
     m_pLobbyLayer->setVisible(true);
-    m_pLobbyLayer->CallBackRefreshMoney(0);
     m_pLobbyLayer->QuitSmallGame(id);
 }
 

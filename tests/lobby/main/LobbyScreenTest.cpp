@@ -242,6 +242,41 @@ TEST_F(LobbyScreenTest, DotsFollowWhatThePlayerHasDoneInAWindowAndOutlastAGame) 
     newCards = 0;
 }
 
+// It was only hidden, and a game may tell the records alone what he has won.
+TEST_F(LobbyScreenTest, BackFromAGameTheLobbyKnowsWhatHasComeMeanwhile) {
+    constexpr int kNewMail = 47;
+    const auto setMails = [this](int32_t count) {
+        server.On(kNewMail, [count](Bytes) { return Packed(count, int32_t{0}); });
+    };
+    struct Game {
+        const char* name;
+        bool isSlot, hasHiddenLobby;
+    };
+    int64_t coins = 5'000'000;
+    for (const Game& game :
+         {Game{"script", false, true}, {"slot", true, true}, {"slot from their list", true, false}}) {
+        SCOPED_TRACE(game.name);
+        const auto leave = [&] {
+            if (game.hasHiddenLobby) lobby->QuitSmallGame(0);
+            if (game.isSlot) lobby->CallBackQuitSlotsGame();
+        };
+        setMails(0);
+        Enter();
+        StepSeconds(3);
+        const size_t parts = CountNodes(*Find("pBtnMail")), questions = server.Messages(kNewMail).size();
+        Clock::advance(60);
+        setMails(1);
+        Purse::TakeOver(Purse::kCoins, coins += 1'000'000);
+        leave();
+        EXPECT_TRUE(Find(ComMethod::GetMonyString(coins)));
+        StepSeconds(3);
+        EXPECT_GT(CountNodes(*Find("pBtnMail")), parts) << "no dot";
+        leave();  // he has only looked into the next one
+        StepSeconds(3);
+        EXPECT_EQ(server.Messages(kNewMail).size(), questions + 1);
+    }
+}
+
 TEST_F(LobbyScreenTest, WhoComesBackToASeatInAGameHasTheChatAfterwards) {
     constexpr int kChatConfigured = 3, kChatBit = 32;
     VK_LogicLayer::m_LobbyInfo.iGameConfFlag = 1 << kChatConfigured;
