@@ -226,19 +226,26 @@ void VK_QvLobbyLayer::QuitSmallGame(int) {
     const size_t games = VK_LogicLayer::m_vcShowGamID.size();
     ShowUnlockedSlots();
     if (VK_LogicLayer::m_vcShowGamID.size() > games) {
-        const auto listThemAnew = [this] {
-            if (m_pGameArea) m_pGameArea->removeAllChildren();
-            m_vcListItems.clear();
-            AddGameList();
-        };
+        m_fNextQuestions = 0;  // nobody has asked for the slots' rankings yet
         // By the next frame the game has turned the screen back.
-        AddNextFrmaeToDoNew([this, listThemAnew](Ref*) { WhenSeen("games", listThemAnew); });
+        AddNextFrmaeToDoNew([this](Ref*) { WhenSeen("games", [this] { ListGamesAnew(); }); });
     }
     CatchUp();
     ResetLobbyEventAuto(1);
     PopupQueueHooks::start();
     getEventDispatcher()->dispatchCustomEvent("LOBBY_REFRESH_ACT_ICON_NUM");
     ResumePopups();
+}
+
+// The player has unlocked the slots, and what belongs to them.
+void VK_QvLobbyLayer::ListGamesAnew() {
+    if (m_pGameArea) m_pGameArea->removeAllChildren();
+    m_vcListItems.clear();
+    AddGameList();
+    AddRankWidget();
+    AddBroadcastBar();
+    OnRefreshActivityIcon();
+    SetQuickStartBtnImg();
 }
 
 // Also if the game has never opened, because the player didn't want its download.

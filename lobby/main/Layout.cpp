@@ -25,8 +25,7 @@ float ScreenWidth() { return 2 * ScreenMiddle().x; }
 
 void VK_QvLobbyLayer::addLobbyElement() {
     if (!m_pBackground) AddBackground();
-    if (HasFlag(UserFlag::kRankings) && VK_LogicLayer::IFShowSlots())
-        AddPart(windows::kRankWidget, ScreenMiddle() + Vec2(-571, 14) - SideShift());
+    AddRankWidget();
     if (!m_pGameArea) AddGameList();
     if (!m_pPlayerPanel) ShowUserInfo();
     if (!m_pActivityColumn) {
@@ -41,8 +40,18 @@ void VK_QvLobbyLayer::addLobbyElement() {
     ShowDots();
 }
 
-void VK_QvLobbyLayer::AddPart(const char* window, const Vec2& position) {
-    if (Node* part = OpenWindow(window, {}, 2)) part->setPosition(position);
+void VK_QvLobbyLayer::AddPart(const char* window, const Vec2& position, int z) {
+    if (Node* part = OpenWindow(window, {}, z)) part->setPosition(position);
+}
+
+void VK_QvLobbyLayer::AddRankWidget() {
+    constexpr int kBehindGames = 1;
+    if (HasFlag(UserFlag::kRankings) && VK_LogicLayer::IFShowSlots())
+        AddPart(windows::kRankWidget, ScreenMiddle() + Vec2(-571, 14) - SideShift(), kBehindGames);
+}
+
+void VK_QvLobbyLayer::AddBroadcastBar() {
+    if (VK_LogicLayer::IFShowSlots() && !NewsHooks::broadcastBar()) OpenWindow(windows::kBroadcastBar, {}, 9);
 }
 
 void VK_QvLobbyLayer::AddBackground() {

@@ -95,7 +95,7 @@ void VK_QvLobbyLayer::onEnter() {
         m_iTrackUserID = m_iIntoCenterServerID = m_iInfoServerID = m_iIFAutoGame = m_iAutoGameType = 0;
     }
     ChatHooks::tellPlace(999);
-    if (VK_LogicLayer::IFShowSlots() && !NewsHooks::broadcastBar()) OpenWindow(windows::kBroadcastBar, {}, 9);
+    AddBroadcastBar();
 }
 
 // The player may have reached their level in the last game.

@@ -368,7 +368,10 @@ private:
     void StartPopupsOrPushAction();
 
     // The parts of the screen, in the order in which they are built.
-    void AddPart(const char* window, const Vec2& position);
+    void AddPart(const char* window, const Vec2& position, int z = 2);
+    // These two come with the slot games.
+    void AddRankWidget();
+    void AddBroadcastBar();
     void AddBackground();
     void AddGameList();
     void AddListEdge(Node* area);
@@ -451,6 +454,7 @@ private:
     void OpenSlot(int gameId);
     // For quick start, the back key and the chat.
     void RememberGame(int gameId);
+    void ListGamesAnew();
     void CatchUp();
 
     // Of common events.

@@ -273,10 +273,14 @@ TEST_F(PopupChainTest, ALateWheelLeavesTimeForWhatThePlayerHasJustAnswered) {
 }
 
 TEST_F(PopupChainTest, SlotsThatAGameHasUnlockedAreThereWhenItEnds) {
+    constexpr int kRankingsBit = 33;
+    VK_LogicLayer::SetUserInfoFlagOneBit(kRankingsBit, true);
+    StandInFor({windows::kRankWidget, windows::kBroadcastBar});
     VK_LogicLayer::m_LobbyInfo.iSlotShowLevel = 20;
     VK_LogicLayer::shareLogicLayer()->AddShowGameID();
     Enter();
     EXPECT_FALSE(Find("pBtnGame80"));
+    EXPECT_THAT(opened, IsEmpty());
     lobby->addChild(Node::create(), 2, "SmallChat");
     VK_LogicLayer::m_UserInfo.fNowExp = 20;
     const Vec2 middle = std::exchange(GameSceneBase::m_ptSceneMid, {360, 640});
@@ -290,6 +294,7 @@ TEST_F(PopupChainTest, SlotsThatAGameHasUnlockedAreThereWhenItEnds) {
         return std::ranges::find(lobby->getChildren(), part, &RefPtr<Node>::get);
     };
     EXPECT_LT(place(area), place(Find("SmallChat"))) << "their edge covers the chat";
+    EXPECT_THAT(opened, ElementsAre(Opened{windows::kRankWidget}, Opened{windows::kBroadcastBar}));
 }
 
 TEST_F(PopupChainTest, ANewPlayerIsLedThroughHisFirstSteps) {
