@@ -243,10 +243,11 @@ void Game_BaseAddSpeedLayer::OnClickBuyBtn(Ref*) {
     }
 }
 
-bool Game_BaseAddSpeedLayer::onTouchBegan(Touch* touch, Event*) {
+bool Game_BaseAddSpeedLayer::onTouchBegan(Touch* touch, Event* event) {
     m_bDragging = false;
     m_bTouchInBtn =
         m_pSpeedBtn && m_pSpeedBtn->getBoundingBox().containsPoint(convertToNodeSpace(touch->getLocation()));
+    if (m_bTouchInBtn) event->stopPropagation();
     return true;
 }
 

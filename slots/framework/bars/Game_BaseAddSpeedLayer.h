@@ -45,8 +45,6 @@ public:
     void ResetLock();  // the player's VIP level may have changed
     // Not 0 while a bonus or free game allows fewer speeds.
     void setSpeGameControl(int control);
-    // While a finger is down that has begun on the button. Whatever lies behind hears it as well.
-    bool IsPressed() const { return m_bTouchInBtn; }
 
     bool m_bSpeedChanged = false;  // by the player, and not reported yet
 

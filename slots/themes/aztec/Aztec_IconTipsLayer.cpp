@@ -4,7 +4,6 @@
 
 #include "common/ComMethod.h"
 #include "framework/ModalMask.h"
-#include "slots/framework/bars/Game_BaseAddSpeedLayer.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/themes/aztec/Aztec_GameLogic.h"
@@ -22,10 +21,7 @@ void Aztec_IconTipsLayer::onEnter() {
     setTouchEnabled(true);
 }
 
-void Aztec_IconTipsLayer::onTouchesBegan(const std::vector<Touch*>&, Event*) {
-    const auto* speed = m_pMainUILayer ? m_pMainUILayer->m_pAddSpeedLayer.get() : nullptr;
-    m_bIsTap = m_bTakesTaps && !(speed && speed->IsPressed());
-}
+void Aztec_IconTipsLayer::onTouchesBegan(const std::vector<Touch*>&, Event*) { m_bIsTap = m_bTakesTaps; }
 
 void Aztec_IconTipsLayer::onTouchesEnded(const std::vector<Touch*>& touches, Event*) {
     if (touches.empty() || !m_bIsTap || m_pShown || !m_pMainUILayer) return;

@@ -19,7 +19,7 @@ protected:
         for (const std::string& window : m_stoodIn)
             Windows::Add(window, [](const WindowRequest&) { return nullptr; });
         static_cast<PlayerRecords&>(Lobby()) = {};
-        Lobby().m_iSlotQuitEvent = 0;
+        Lobby().m_iSlotQuitEvent = Lobby().m_iSlotAddSpeedFlag = 0;
     }
 
     // Each window is a node with the window's name, unless the screen gives it another one.

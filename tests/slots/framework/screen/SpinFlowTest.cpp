@@ -103,6 +103,19 @@ TEST_F(SpinFlow, AutomaticSpinsEndWithTheirNumberOrTheCoins) {
     EXPECT_EQ(Asked(), "paid paid paid paid paid ");
 }
 
+// On narrow screens it lies over the choices of automatic spins, and it may be dragged onto anything.
+TEST_F(SpinFlow, ATapOnTheSpeedButtonTapsNothingBehindIt) {
+    Lobby().m_iSlotAddSpeedFlag = 6;
+    ASSERT_TRUE(Enter());
+    Tap("pBtnSpeed");  // ends its guide
+    HoldSpin(0.7f);
+    ASSERT_TRUE(Find("choices"));
+    Tap("pBtnSpeed");
+    EXPECT_GT(Director::getInstance()->getTimeScale(), 1);
+    EXPECT_TRUE(IsIdle()) << "a spin has begun";
+    EXPECT_TRUE(Find("choices"));
+}
+
 TEST_F(SpinFlow, RefusesWhatThePlayerMayNotBet) {
     ASSERT_TRUE(Enter());
     std::ranges::fill(Slot_BaseGameLogic::m_gameExtraInfo.iNeedLevel, 100);
