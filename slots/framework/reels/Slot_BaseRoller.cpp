@@ -260,7 +260,7 @@ void Slot_BaseRoller::PlaceResult() {
 
 void Slot_BaseRoller::Land() {
     ChangeSpeed();
-    MoveSymbols(-(m_style.landSpeed > 0 ? m_style.landSpeed : m_fCurSpeed));
+    MoveSymbols(-(m_style.landSpeed > 0 && !m_bSlowStop ? m_style.landSpeed : m_fCurSpeed));
     // The result runs past its cells, and nobody shall see the end of the strip above it.
     if (m_iLandPos > 0 && LowestHasLeft() && HeadOf(*m_pIcon.back()) < WindowHeight()) {
         ShowPassingSymbol(RaiseLowest());

@@ -50,7 +50,7 @@ struct Slot_RollerStyle {
 
     // --- the stop: the result runs past its cells by more than `overshoot` points and comes back. With 0 it
     // stops right there. Then it may hop.
-    float landSpeed = 0;  // 0 is the speed that it has
+    float landSpeed = 0;  // 0 is the speed that it has, which a reel that slows down always keeps
     float overshoot = 60;
     float bounceSpeed = 12;
     float hop = 0;

@@ -25,7 +25,6 @@ static Slot_RollerStyle TileReel(const MahjongStyle::Board& board) {
     Slot_RollerStyle style = Slot_CascadeRoller::UsualStyle(board.rows, board.reelWidth, height);
     style.clipBelow = style.clipAbove = style.fall.above = height;
     style.lateRebound = true;
-    style.landSpeed = style.rollSpeed;
     style.slowSpeed = 60;
     style.slowestSpeed = 10;
     style.slowSteps = INT_MAX;

@@ -108,6 +108,7 @@ TEST_F(Reel, MoreTimeLetsARollingReelRollButWakesNoneAtRest) {
 TEST_F(Reel, SlowsDownBeforeAStopWithATimeOfItsOwn) {
     const auto reels = Build<Slot_BaseRoller>(Slot_RollerStyle{.itemHeight = 150,
                                                                .rollSpeed = 40,
+                                                               .landSpeed = 60,
                                                                .lateRebound = true,
                                                                .slowSpeed = 40,
                                                                .slowBy = 1,
@@ -116,14 +117,15 @@ TEST_F(Reel, SlowsDownBeforeAStopWithATimeOfItsOwn) {
     Start(reels);
     Give(reels, Grid(3));
     reels[0]->setRollTime(70);
-    float y = 0, slowest = 100;
+    float y = 0, moved = 0, slowest = 100;
     while (reels[0]->getRollerType() != Slot_BaseRoller::kRising) {
         y = reels[0]->ResultIcon(0)->getPositionY();
         Step();
-        const float moved = y - reels[0]->ResultIcon(0)->getPositionY();
+        moved = y - reels[0]->ResultIcon(0)->getPositionY();
         if (moved > 0) slowest = std::min(slowest, moved);
     }
     EXPECT_FLOAT_EQ(slowest, 4);
+    EXPECT_FLOAT_EQ(moved, 4) << "to the end";
     EXPECT_EQ(std::ranges::count(screen->rebounds, 0), 0);
     EXPECT_TRUE(RunUntil([&] { return std::ranges::count(screen->rebounds, 0) == 1; }));
     EXPECT_EQ(Heights(reels[0]), (Floats{75, 225, 375}));
