@@ -186,8 +186,10 @@ void Slot_CommonActivity::RefreshDigDigActInfo() {
 }
 
 void Slot_CommonActivity::ChangeDigIconByBet(int betIndex) {
-    if (!m_pDigDig || !Lobby().CheckActOpenFlag(kActDigDig)) return RefreshAll();
-    m_pDigDig->ShowBet(betIndex == -1);
+    const std::vector<int> shown = m_vcShowAct;
+    CheckShowActNum();
+    if (m_vcShowAct != shown) return RefreshAll();
+    if (m_pDigDig) m_pDigDig->ShowBet(betIndex == -1);
 }
 
 void Slot_CommonActivity::SetDigDigTimeNode() {

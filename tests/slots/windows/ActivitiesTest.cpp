@@ -59,6 +59,15 @@ TEST_F(Activities, TheBarFoldsAndSnapsToTheNearerSide) {
     EXPECT_NEAR(PlaceOf("ActivityBar").x, 640 - 615.8f, 0.1f);
     EXPECT_NEAR(PlaceOf("ActivityBar").y, 700, 0.1f);
     EXPECT_EQ(told.side, 0);
+
+    // Without dig-dig a bet doesn't concern it.
+    std::erase_if(VK_LogicLayer::shareLogicLayer()->m_vcActConfInfo,
+                  [](const ActConfInfo& info) { return info.iActID == 40; });
+    Tap("plus");
+    EXPECT_EQ(BarHeight(), 321);
+    Tap("ActivityFold");
+    Tap("plus");
+    EXPECT_EQ(BarHeight(), 141);
     EXPECT_EQ(House().Asked(), "");
 }
 
