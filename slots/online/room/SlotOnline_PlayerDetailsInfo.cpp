@@ -40,9 +40,9 @@ std::string SlotOnline_PlayerDetailsInfo::IdText(const PlayerInfoMsg& info) {
     return FormatText("ID:%d", +info.iUserID);
 }
 
-std::string SlotOnline_PlayerDetailsInfo::LevelText(const PlayerInfoMsg& info) {
-    const bool isNumber = std::abs(info.fLevel) < 1e9f;
-    return std::to_string(isNumber ? static_cast<int>(info.fLevel) : 0);
+std::string SlotOnline_PlayerDetailsInfo::LevelText(const SlotOnline_PlayerNode& player) {
+    const float level = player.GetLevel();
+    return std::to_string(std::abs(level) < 1e9f ? static_cast<int>(level) : 0);
 }
 
 // --- the look of rooms without one of their own
@@ -55,7 +55,7 @@ void SlotOnline_PlayerDetailsInfo::Draw(const SlotOnline_PlayerNode& player) {
     Node* outer = AddSlotStretched(this, "diri_grxx_bg_3.png", isOwn ? Size(446, 142) : Size(462, 300), {});
     Node* panel =
         AddSlotStretched(outer, "diri_grxx_bg_2.png", {446, 126}, MiddleOf(*outer) + Vec2(0, isOwn ? 0 : 79));
-    DrawHead(panel, info);
+    DrawHead(panel, player);
 
     const auto addRow = [panel](const char* icon, const std::string& text, float y) {
         AddFrame(panel, icon, {176, y}, {.scale = 0.8f, .anchor = kLeft});
@@ -68,7 +68,8 @@ void SlotOnline_PlayerDetailsInfo::Draw(const SlotOnline_PlayerNode& player) {
     if (!isOwn) AddPicker(outer, make<SlotOnline_GameFaceUI>(), 126);
 }
 
-void SlotOnline_PlayerDetailsInfo::DrawHead(Node* panel, const PlayerInfoMsg& info) {
+void SlotOnline_PlayerDetailsInfo::DrawHead(Node* panel, const SlotOnline_PlayerNode& player) {
+    const PlayerInfoMsg& info = player.m_info;
     Node* back = AddFrame(panel, "diri_grxx_headbg.png", {88, 72}, {.scale = 0.8f});
     const int frame = RaVuzo_DedeViri::GetUserIconKuanType(info.cVipLevel, 0);
     RaVuzo_DedeViri* head = RaVuzo_DedeViri::create();
@@ -77,7 +78,7 @@ void SlotOnline_PlayerDetailsInfo::DrawHead(Node* panel, const PlayerInfoMsg& in
     PutAt(back, head, MiddleOf(*back));
     AddText(back, IdText(info), {22, {222, 107, 121}, kSystem}, {MiddleOf(*back).x, -15});
     Node* badge = AddSlotPicture(back, "VZ_grxx_game_lv.png", {16, 94});
-    AddDigits(badge, "VZ_lb_lv.fnt", LevelText(info), MiddleOf(*badge) + Vec2(-2, 4));
+    AddDigits(badge, "VZ_lb_lv.fnt", LevelText(player), MiddleOf(*badge) + Vec2(-2, 4));
 }
 
 }  // namespace SLOTONLINE_NS

@@ -24,10 +24,10 @@ protected:
     // In the middle of the panel's width.
     void AddPicker(Node* panel, ns_agame_qv_game::A_GameFaceUI* picker, float y);
     static std::string IdText(const PlayerInfoMsg& info);
-    static std::string LevelText(const PlayerInfoMsg& info);
+    static std::string LevelText(const SlotOnline_PlayerNode& player);
 
 private:
-    static void DrawHead(Node* panel, const PlayerInfoMsg& info);
+    static void DrawHead(Node* panel, const SlotOnline_PlayerNode& player);
 
     const SlotOnline_PlayerNode* m_pPlayerNode = nullptr;
     const WeakRef<SlotOnline_GameUILayer> m_pGameUILayer;

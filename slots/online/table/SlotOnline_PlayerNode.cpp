@@ -16,6 +16,10 @@ int64_t SlotOnline_PlayerNode::GetMoney() const {
     return IsMyself() ? Slot_BaseGameLogic::m_baseLogicInfo.m_lMoney : +m_info.llMoney;
 }
 
+float SlotOnline_PlayerNode::GetLevel() const {
+    return IsMyself() ? Slot_BaseGameLogic::m_baseLogicInfo.m_fNowExp : +m_info.fLevel;
+}
+
 void SlotOnline_PlayerNode::SetMoney(int64_t coins) {
     if (IsMyself()) Slot_BaseGameLogic::m_baseLogicInfo.m_lMoney = coins;
     m_info.llMoney = coins;

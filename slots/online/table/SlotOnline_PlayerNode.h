@@ -16,8 +16,9 @@ public:
     bool IsEmpty() const { return m_info.cSeat == kNoSeat; }
     bool IsMyself() const;
 
-    // The local player has one balance, the logic's; the record's counts for the others only.
+    // The local player has one balance and one level, the logic's; the record's count for the others only.
     int64_t GetMoney() const;
+    float GetLevel() const;
     void SetMoney(int64_t coins);
 
     const Slot_BasePrizeResult& getSlotPrizeResult() const { return m_prizeResult; }

@@ -96,8 +96,11 @@ TEST_F(Room777, OthersComeThrowEmotesAndLeave) {
     Tell(PlayerCoinsMsg{.cSeat = kMyServerSeat, .llMoney = 5});
     EXPECT_EQ(Balance(), ThemePlayer::kCoins);
 
+    const VU777Zavoda_GameInfo result{
+        .iIcons = {1, 4, 2}, .fAddLevel = 1, .llWinMoney = 3'000, .llAddMoney = 3'000};
+    player->Play({"he goes up a level", {Paid(result, 3'000)}});
     Tap("BtnHead1");
-    EXPECT_TRUE(Find("ID:4711") && Find("1M") && !Find("FacePicker"));
+    EXPECT_TRUE(Find("ID:4711") && Find("1M") && Find("8") && !Find("FacePicker"));
     Tap("BtnHead2");
     EXPECT_TRUE(Find("ID:102") && Find("7") && !Find("ID:4711"));
     player->house.TapSpin();

@@ -15,7 +15,7 @@ void VU777Zavoda_PlayerDetailsInfo::Draw(const SlotOnline_PlayerNode& player) {
     const bool isOwn = player.IsMyself();
     const char* background = isOwn ? "cz777_lobby_information_bg1.png" : "cz777_lobby_information_bg2.png";
     Node* panel = AddFrame(this, background);
-    DrawPortrait(panel, info, isOwn ? Vec2(76, 31) : Vec2(79, 201));
+    DrawPortrait(panel, player, isOwn ? Vec2(76, 31) : Vec2(79, 201));
 
     const float nameY = isOwn ? 105 : 295, coinsY = isOwn ? 50 : 250;
     AddFrame(panel, info.cSex ? "Com_grxx_game_female.png" : "Com_grxx_game_man.png", {150, nameY},
@@ -28,12 +28,13 @@ void VU777Zavoda_PlayerDetailsInfo::Draw(const SlotOnline_PlayerNode& player) {
     if (!isOwn) AddPicker(panel, make<VU777Zavoda_GameFaceUI>(), 128);
 }
 
-void VU777Zavoda_PlayerDetailsInfo::DrawPortrait(Node* panel, const PlayerInfoMsg& info, const Vec2& place) {
+void VU777Zavoda_PlayerDetailsInfo::DrawPortrait(Node* panel, const SlotOnline_PlayerNode& player,
+                                                 const Vec2& place) {
     constexpr int kAboveFrame = 50;
-    AddText(panel, IdText(info), {18, {220, 100, 112}, kSystem}, place);
-    Node* head = PutAt(panel, make<VU777Zavoda_UserIcon>(info, 78), place + Vec2(0, 61));
+    AddText(panel, IdText(player.m_info), {18, {220, 100, 112}, kSystem}, place);
+    Node* head = PutAt(panel, make<VU777Zavoda_UserIcon>(player.m_info, 78), place + Vec2(0, 61));
     Node* badge = PutAt(head, CreateSlotPicture("VK_plcommon_info_level.png"), {-30, 31}, kAboveFrame);
-    AddDigits(badge, "vorn_grxx_exp_num.fnt", LevelText(info), MiddleOf(*badge) + Vec2(-2, 2),
+    AddDigits(badge, "vorn_grxx_exp_num.fnt", LevelText(player), MiddleOf(*badge) + Vec2(-2, 2),
               {.kerning = -8});
 }
 

@@ -24,7 +24,7 @@ protected:
 
 private:
     // Above that place of his id.
-    static void DrawPortrait(Node* panel, const PlayerInfoMsg& info, const Vec2& place);
+    static void DrawPortrait(Node* panel, const SlotOnline_PlayerNode& player, const Vec2& place);
 };
 
 }  // namespace SLOTONLINE_NS
