@@ -351,6 +351,7 @@ void Slot_BaseMainUILayer::LockBars() {
 void Slot_BaseMainUILayer::ReturnToIdle() {
     m_iMainUiType = kSpinIdle;
     m_bIsRefused = false;
+    m_iFastAutoTips = 0;
     if (m_pTopUILayer) m_pTopUILayer->setBtnStatus(Slot_BaseTopUILayer::kIdle);
     if (m_pBottomUILayer) m_pBottomUILayer->setSpinStopStatus(Slot_BaseBottomUILayer::kCanSpin);
 }

@@ -86,6 +86,7 @@ TEST_F(SlotPurchases, CoinsFromTheShopReachGameLobbyAndRoom) {
     VK_LogicLayer::m_UserInfo.iChargeFlag = 1;
     EnterWith(200);
     Local().m_iAutoSpinNum = 5;
+    Screen()->SetFastAuto();
     SpinInVain();  // after the first of them
     EXPECT_EQ(Sent(kSlotChargeReq), (Numbers{{0}}));
     EXPECT_EQ(VK_LogicLayer::m_UserInfo.iMoney, 50);
@@ -99,6 +100,7 @@ TEST_F(SlotPurchases, CoinsFromTheShopReachGameLobbyAndRoom) {
     EXPECT_EQ(TextOf("money"), "5,000,000,050");
     EXPECT_EQ(VK_LogicLayer::m_UserInfo.iMoney, 5'000'000'050);
     EXPECT_EQ(Local().m_iAutoSpinNum, 0);
+    EXPECT_EQ(Screen()->GetFastAutoTips(), 0) << "the next spin is a usual one";
 }
 
 TEST_F(SlotPurchases, WhoBuysNothingGetsALowerBet) {
