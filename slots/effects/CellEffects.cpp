@@ -17,13 +17,15 @@ const Motion& MotionOf(const SymbolLook& look, CellEffects::Pose pose) {
     }
 }
 
-// A loop that plays already needn't begin again.
-bool IsLooping(const SkeletonAnimation* skeleton, const Motion& motion) {
-    const TrackEntry* playing = skeleton->getCurrent();
-    return motion.once.IsNone() && playing && playing->loop && playing->animation == motion.loop.In(skeleton);
-}
-
 }  // namespace
+
+bool ComesToLoop(const SkeletonAnimation* symbol, const Motion& motion, const Motion& landing) {
+    const TrackEntry* playing = symbol->getCurrent();
+    const SkeletonClip* loop = motion.loop.In(symbol);
+    if (!playing || !loop || !motion.once.IsNone()) return false;
+    if (playing->loop) return playing->animation == loop;
+    return playing->animation == landing.once.In(symbol) && landing.loop.In(symbol) == loop;
+}
 
 Action* SymbolBlink(float seconds, float rest) {
     auto* blink = Sequence::create(Show::create(), DelayTime::create(seconds), Hide::create(),
@@ -135,7 +137,7 @@ ExSkeletonAnimation* CellEffects::ShowSymbol(int cell, int symbol, Pose pose) {
     }
     skeleton->setLocalZOrder(look->z + cell + (pose == Pose::kWin ? m_style.winLift : 0));
     const Motion& motion = MotionOf(*look, pose);
-    if (!IsLooping(skeleton, motion)) PlayMotion(skeleton, motion);
+    if (!ComesToLoop(skeleton, motion, look->land)) PlayMotion(skeleton, motion);
     if (pose == Pose::kLand && !look->landSound.empty()) Slot_BaseSound::PlayEffectSound(look->landSound);
     return skeleton;
 }

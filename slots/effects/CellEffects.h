@@ -115,6 +115,9 @@ private:
     std::vector<Effect> m_effects;
 };
 
+// Whether a motion that is only a loop plays already, or comes by itself once the symbol has landed.
+bool ComesToLoop(const SkeletonAnimation* symbol, const Motion& motion, const Motion& landing);
+
 // How winning pictures blink: twice, and again after a rest.
 Action* SymbolBlink(float seconds = 0.3f, float rest = 1.8f);
 

@@ -112,7 +112,7 @@ void Slot_StripMainUILayer::CallBackAllRollStop() {
     const bool waits =
         m_iMainUiType != kSpinFastStop && !CellsOf(Columns() - 1, StripEffects().Scatter()).empty();
     const float delay = waits ? 0.4f : 0;
-    InitScatterType(ScatterPose::kIdle);
+    RunLater(this, delay, [this] { InitScatterType(ScatterPose::kIdle); });
     m_iMainUiType = kSpinStopped;
     m_pBottomUILayer->setSpinStopStatus(Slot_BaseBottomUILayer::kLocked);
     scheduleOnce(&Slot_BaseMainUILayer::CreateDropPropIcon, delay);

@@ -18,12 +18,13 @@ Motion Slot_TallEffectMain::OfHeight(const Motion& motion, int height) {
 }
 
 void Slot_TallEffectMain::PlayStandIn(int cell, int symbol, const char* name, int z, const Motion& pattern,
-                                      int height) {
+                                      int height, const Motion& landing) {
     ExSkeletonAnimation* skeleton = Cells().StandIn(cell, symbol, name, z);
     const Motion motion = OfHeight(pattern, height);
     const TrackEntry* playing = skeleton->getCurrent();
     const auto plays = [&](const Clip& clip) { return playing && playing->animation == clip.In(skeleton); };
-    if (!plays(motion.once) && !plays(motion.loop)) PlayMotion(skeleton, motion);
+    if (plays(motion.once) || plays(motion.loop)) return;
+    if (!ComesToLoop(skeleton, motion, OfHeight(landing, height))) PlayMotion(skeleton, motion);
 }
 
 Node* Slot_TallEffectMain::Darken(const std::string& name, const Rect& area, int z, uint8_t opacity,

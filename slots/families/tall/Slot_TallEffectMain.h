@@ -15,8 +15,10 @@ public:
 protected:
     // Null for a cell that is empty, or takes no part in the game.
     const TallSymbol* SymbolOn(int cell) const;
-    // Has a scatter or wild play these, whose "%d" is the height. One that plays either of them goes on.
-    void PlayStandIn(int cell, int symbol, const char* skeleton, int z, const Motion& motion, int height);
+    // Has a scatter or wild play these, whose "%d" is the height. One that plays either of them goes on, and
+    // so does one whose landing comes to the loop by itself.
+    void PlayStandIn(int cell, int symbol, const char* skeleton, int z, const Motion& motion, int height,
+                     const Motion& landing = {});
     static Motion OfHeight(const Motion& motion, int height);
 
     // Black among the cells' effects, in place of another one of that name.

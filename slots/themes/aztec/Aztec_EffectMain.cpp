@@ -61,7 +61,7 @@ void Aztec_EffectMain::CreateScatterAni(int cell, ScatterKind kind) {
                               {.loop = "scatter%d_zhongjiang"}};
     if (const TallSymbol* symbol = SymbolOn(cell))
         PlayStandIn(cell, TopReel::kScatter, "eff_spine_aztec_scatter_x", kScatterZ, motions[kind],
-                    symbol->height);
+                    symbol->height, motions[kLands]);
 }
 
 void Aztec_EffectMain::CreateWildAni(int cell, bool lands) {

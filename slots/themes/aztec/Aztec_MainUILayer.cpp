@@ -148,8 +148,6 @@ void Aztec_MainUILayer::ShowScatters(int kind) {
 }
 
 void Aztec_MainUILayer::CallBackAllRollStop() {
-    for (const int cell : ScatterCells()) Cells()->Remove(cell);
-    ShowScatters(Aztec_EffectMain::kRests);
     Slot_SoundManage::getInstance()->StopSoundByName("aztec_scatter_roll_expect_2.mp3");
     Frame().SetLineNum(WaysUpTo(TopReel::kColumns));
     Slot_TopReelMainUILayer::CallBackAllRollStop();
@@ -157,6 +155,8 @@ void Aztec_MainUILayer::CallBackAllRollStop() {
 }
 
 float Aztec_MainUILayer::PauseAfterStop() { return (m_bNearWin ? 0.3f : 0) + 0.1f; }
+
+void Aztec_MainUILayer::RemoveLandingEffects() { ShowScatters(Aztec_EffectMain::kRests); }
 
 void Aztec_MainUILayer::ShowResult() { RunStep(&Aztec_MainUILayer::doShowAllLineEffect, 0.1f); }
 

@@ -59,6 +59,7 @@ protected:
     }
     int TakeSpin(int unitBet, int betNum) override;
     float PauseAfterStop() override;
+    void RemoveLandingEffects() override;
     void ShowResult() override;
     Vec2 PlaceOfCell(int column, int row) override;
 

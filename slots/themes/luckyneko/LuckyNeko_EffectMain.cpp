@@ -83,7 +83,7 @@ void LuckyNeko_EffectMain::playItemShowMySpeEffect(int cell, State state) {
         PlayStandIn(cell, id, kWildSkeleton, kWildZ, motions[lands ? kLands : kIdles], symbol->height);
     if (id == TopReel::kScatter)
         PlayStandIn(cell, id, "eff_spine_luckyneko_symbol_0", kScatterZ, motions[state],
-                    std::min(symbol->height, kTallestScatter));
+                    std::min(symbol->height, kTallestScatter), motions[state == kWaits ? kLandsLit : kLands]);
 }
 
 void LuckyNeko_EffectMain::CallBackSanDengYi(const std::vector<int>& scatters) {

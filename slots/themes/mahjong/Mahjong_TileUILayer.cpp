@@ -89,7 +89,7 @@ std::vector<int> Mahjong_TileUILayer::ScatterCells(int lastColumn) const {
 
 void Mahjong_TileUILayer::CallBackRollReBound(int column) {
     Slot_BaseSound::PlayEffectSound(m_look.sounds.reelDown);
-    const bool isNear = IsNearHit(column);
+    const bool isNear = IsNearHit(column) && column < Mahjong::kColumns - 1;
     for (const int cell : ScatterCells(column)) {
         if (cell / m_look.board.rows != column) continue;
         Effects().playItemShowSpeEffect(

@@ -224,10 +224,14 @@ float Qilin_MainUILayer::PauseAfterStop() { return m_bNearWinDark ? 0.5f : 0.2f;
 void Qilin_MainUILayer::CallBackAllRollStop() {
     Close(m_pRollerAni);
     Slot_SoundManage::getInstance()->StopSoundByName(kNearWinSound);
-    if (!IsFreeSpin())
-        for (const int cell : ValuedScatters()) ShowScatter(cell, Qilin_EffectMain::kRests);
     SetLine(m_shown.Ways());
     Slot_TallMainUILayer::CallBackAllRollStop();
+}
+
+// Scatters that don't hope for more come to rest by themselves.
+void Qilin_MainUILayer::RemoveLandingEffects() {
+    if (IsFreeSpin() || std::ssize(ScatterCells()) < kScattersOfNearWin) return;
+    for (const int cell : ValuedScatters()) ShowScatter(cell, Qilin_EffectMain::kRests);
 }
 
 }  // namespace SLOTCOMMON_NS

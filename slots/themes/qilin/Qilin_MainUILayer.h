@@ -48,6 +48,7 @@ protected:
     int TakeSpin(int unitBet, int betNum) override;
     void GiveResult() override;
     float PauseAfterStop() override;
+    void RemoveLandingEffects() override;
 
     CascadeStep StepOfResult() const override;
     bool IsKnownCode(int code) override;

@@ -93,11 +93,9 @@ ExSkeletonAnimation* Sakura_EffectMain::SymbolAniOf(int cell) {
 void Sakura_EffectMain::ShowSymbolItemAni(int cell, Mode mode) {
     ExSkeletonAnimation* skeleton = SymbolAniOf(cell);
     if (!skeleton) return;
-    const int symbol = Cells().SymbolAt(cell);
-    const Motion motion = MotionOf(symbol, TallCode::HeightOf(SymbolOn(cell)->code), mode);
-    const TrackEntry* playing = skeleton->getCurrent();
-    if (!motion.once.IsNone() || !playing || playing->animation != motion.loop.In(skeleton))
-        PlayMotion(skeleton, motion);
+    const int symbol = Cells().SymbolAt(cell), height = TallCode::HeightOf(SymbolOn(cell)->code);
+    const Motion motion = MotionOf(symbol, height, mode);
+    if (!ComesToLoop(skeleton, motion, MotionOf(symbol, height, kLand))) PlayMotion(skeleton, motion);
     if (mode == kLand && symbol <= kWildSymbol)
         Slot_BaseSound::PlayEffectSound(symbol == kWildSymbol ? "sakura_wild_appear"
                                                               : "sakura_scatter_appear");

@@ -138,9 +138,7 @@ void Train_EffectMain::ShowBonusCoins(ExSkeletonAnimation* frame, int cell, Pose
             coin->setScale(getBonusScale(count));
             coin->addChild(MakeCoin(kindOf(group[i]), {"appear_num", "idle_num"}));
         }
-        const char* playing = coin->GetRunUpdateName(0);
-        if (pose != Pose::kWish || !playing || playing != std::string_view("wish"))
-            PlayMotion(coin, CoinMotion(pose));
+        if (!ComesToLoop(coin, CoinMotion(pose), CoinMotion(Pose::kLand))) PlayMotion(coin, CoinMotion(pose));
     }
 }
 

@@ -206,7 +206,8 @@ void Tree_MainUILayer::CallBackAllRollStop() {
     Effects().ReleaseWilds();
     for (int column = 0; column < Columns(); ++column)
         for (const int cell : CellsOf(column, kWildSymbol))
-            Effects().doShwoNormalWildAni(cell, Tree_EffectMain::kWildIdles);
+            if (Effects().Cells().SymbolAt(cell) != kWildSymbol)  // one has jumped there
+                Effects().doShwoNormalWildAni(cell, Tree_EffectMain::kWildIdles);
     Effects().clearLight();
     Slot_StripMainUILayer::CallBackAllRollStop();
 }

@@ -92,8 +92,8 @@ void Zezo_MainUILayer::CallBackRollReBound(int column, int row) {
         for (const int scatter : *scatters) Effects().PlayScatterAni(scatter, Zezo_EffectMain::kWishes);
         Effects().PlayScatterLight(m_iScatterLightCol + 1);
     }
-    ShowLanding(cell,
-                m_iScatterLightCol == kNoColumn ? Zezo_EffectMain::kLands : Zezo_EffectMain::kLandsAndWishes);
+    const bool wishes = m_iScatterLightCol != kNoColumn && column < kColumns - 1;
+    ShowLanding(cell, wishes ? Zezo_EffectMain::kLandsAndWishes : Zezo_EffectMain::kLands);
     if (m_iMainUiType != kSpinFastStop) PlayScatterSound(cell);
 }
 
@@ -101,7 +101,7 @@ void Zezo_MainUILayer::RemoveLandingEffects() {
     m_iScatterLightCol = kNoColumn;
     Effects().RemoveScatterLight();
     for (const int cell : CellsOf(kScatter)) {
-        Effects().Cells().Remove(cell);
+        if (cell / kRows < kColumns - 1) Effects().Cells().Remove(cell);  // one on the last reel is landing
         Effects().PlayScatterAni(cell, Zezo_EffectMain::kRests);
     }
     CheckPlayerLight();

@@ -66,6 +66,7 @@ TEST_F(Cells, SymbolsFallIntoTheCellOfOneThatIsStillBursting) {
     EXPECT_FALSE(cells.At(0));
     EXPECT_EQ(cells.At(1), top);
     EXPECT_EQ(cells.ShowSymbol(2, 1, Pose::kLand), middle);
+    EXPECT_STREQ(cells.ShowSymbol(2, 1, Pose::kIdle)->GetRunUpdateName(0), "land") << "to its end";
     EXPECT_EQ(middle->getPosition(), Vec2(-284, -142));
     EXPECT_EQ(bottom->getPosition(), Vec2(-284, -142));
     StepSeconds(0.6f);

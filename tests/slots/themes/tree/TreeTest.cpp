@@ -1,3 +1,4 @@
+#include "slots/effects/Slot_BaseEffectMain.h"
 #include "slots/themes/tree/Tree_DebugButton.h"
 #include "slots/themes/tree/Tree_GameLogic.h"
 #include "tests/slots/themes/ThemeSuite.h"
@@ -60,6 +61,28 @@ TEST_F(TreeGame, TellsWhatItsLinesAndItsCoinsAreWorth) {
         },
         "the free games end");
     EXPECT_EQ(total, "31x");
+}
+
+TEST_F(TreeGame, WildsAndScattersAlsoLandOnTheLastReel) {
+    constexpr int kScatterCell = (Tree::kColumns - 1) * Tree::kRows, kWildCell = kScatterCell + 2;
+    ThemePlayer player(*this, kTreeCase.Make(), [](const std::string&, const std::string&) {});
+    player.Enter();
+    alignas(8) auto result =
+        *ReadRecord<Tree_GameInfo>(AsBytes(player.Round("loss").steps[0].messages[0].bytes));
+    result.iIcons[kScatterCell] = Tree::kScatter;
+    result.iIcons[kWildCell] = kWildSymbol;
+    const ThemeRound round{"last reel", {Paid(result)}};
+    player.PlayUpTo(round, 1);
+    auto& screen = player.Screen();
+    player.Await([&] { return screen.GetMainUiType() == Slot_BaseMainUILayer::kSpinStopped; },
+                 "all reels rest");
+    player.PlayOn(0.2f);
+    const auto playing = [&](int cell) {
+        const auto& effects = static_cast<Slot_BaseEffectMain&>(*screen.m_pEffectMain.get());
+        return effects.Cells().At<ExSkeletonAnimation>(cell)->GetRunUpdateName(0);
+    };
+    EXPECT_STREQ(playing(kScatterCell), "symbol0_smart");
+    EXPECT_STREQ(playing(kWildCell), "smart");
 }
 
 }  // namespace
