@@ -29,7 +29,7 @@ void BTHem_GameView::HandleGameResult(Bytes message) {
     ShowAddExpAni();
     for (const Seat* seat : Seats()) {
         if (seat->HasStaked() && !State().m_bGuide)
-            CountPlayed(*seat->m_pPlayerNode, WonBy(m_result, seat->m_iServerPos));
+            CountGame(*seat->m_pPlayerNode, WonBy(m_result, seat->m_iServerPos));
     }
     if (m_iPotCount == 1 && !m_result.cShowsDealer) return ReadyToNextGame();
     BookOwnResult();

@@ -54,14 +54,10 @@ int64_t Times(int64_t amount, int64_t factor) {
     return (amount < 0) == (factor < 0) ? Amounts::max() : Amounts::min();
 }
 
-void CountPlayed(A_PlayerNode& player, int64_t won) {
+void CountGame(A_PlayerNode& player, int64_t won) {
     constexpr int32_t kMost = std::numeric_limits<int32_t>::max();
     player.iPlayed += player.iPlayed < kMost;
     player.iWon += won >= 1 && player.iWon < kMost;
-}
-
-void CountGame(A_PlayerNode& player, int64_t won) {
-    CountPlayed(player, won);
     player.llBestWin = std::max(player.llBestWin, won);
 }
 

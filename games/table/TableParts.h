@@ -27,8 +27,7 @@ std::string Money(int64_t amount, int style = 0);
 int64_t Plus(int64_t amount, int64_t more);
 int64_t Minus(int64_t amount, int64_t less);
 int64_t Times(int64_t amount, int64_t factor);
-// Into his figures; from 1 up the game is won. The second one also keeps his best win.
-void CountPlayed(A_PlayerNode& player, int64_t won);
+// Into his figures, with his best win; from 1 up the game is won.
 void CountGame(A_PlayerNode& player, int64_t won);
 void PlaySound(const std::string& name);
 // Without a name it's the usual click.

@@ -173,6 +173,7 @@ TEST_F(Holdem, TheDealerHasACardAndTakesEmotes) {
 
 TEST_F(Holdem, ARaiseWinsWithABonusAndASecondVisitIsLikeTheFirst) {
     SitDown();
+    const auto& ownGames = VK_LogicLayer::shareLogicLayer()->m_mapUserGameInfo[Visit::kGuestId].second;
     house.OpenTurns(kRoundStake);
     EXPECT_TRUE(Find("Choose your stake."));
     EXPECT_TRUE(IsEnabled("btnChip2"));
@@ -223,6 +224,7 @@ TEST_F(Holdem, ARaiseWinsWithABonusAndASecondVisitIsLikeTheFirst) {
     EXPECT_FALSE(Find("37%"));
     ASSERT_TRUE(house.Leave());
     EXPECT_EQ(User().iMoney, 1'414'567);
+    EXPECT_EQ(ownGames.at(0).szMoney, "180000") << "his best win";
 
     ASSERT_TRUE(house.Enter(13) && house.Welcome());
     EXPECT_TRUE(Find("payTable"));
