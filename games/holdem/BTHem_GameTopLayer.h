@@ -6,7 +6,7 @@
 
 namespace ns_bouns_them_qv_game {
 
-// The view uses its clock and its chat bubbles; the rest stands ready.
+// The view uses its clock, its connection icon and its chat bubbles; the rest stands ready.
 class BTHem_GameTopLayer : public TableTopBar, Registered<BTHem_GameTopLayer> {
 public:
     BTHem_GameTopLayer();

@@ -203,6 +203,8 @@ void BTHem_GameView::CallBackGameEnterForeGround() {
 
 void BTHem_GameView::CallBackShowRule() { BTHem_GameRuleLayer::GetInstance()->ShowRuleAni(true); }
 
+void BTHem_GameView::ShowMyDelayTime(int milliseconds) { m_pGameTopLayer->SetNetTime(milliseconds); }
+
 void BTHem_GameView::SetGameActInfo(Vec2& place, float& value) {
     A_GameView::SetGameActInfo(place, value);
     place = AtRightCorner({588, 180});

@@ -42,6 +42,7 @@ public:
     void CallBackGameEnterForeGround() override;
     void CallBackGameStart() override { SendReadyReq(); }
     void CallBackShowRule() override;
+    void ShowMyDelayTime(int milliseconds) override;
     bool UseDefaultTopStartTime(int, Node*) override { return true; }
     void PlayBKMusic() override { BTHem_Tool::PlaySoundByIndex(kSoundMusic, true); }
     void SetGameActInfo(Vec2& place, float& value) override;

@@ -29,12 +29,10 @@ std::vector<BTHem_PlayerInfo*> BTHem_GameView::Seats() const {
 
 // --- arrivals
 
-// Whether his coins allow a seat is the server's to say.
+// The guide needs the room's chips, but no seat.
 void BTHem_GameView::HandleGameInfoRes(Bytes message) {
-    const auto info = ReadRecord<TableGameInfo>(message);
-    if (!info) return;
-    if (TakeGameInfo(*info, message) && !State().m_bGuide && !info->cNoSit)
-        Send(TableSitReq{.iFollowedUserID = TakeFollowedPlayer(), .cSeat = TableSitReq::kAnySeat});
+    if (!State().m_bGuide) return A_GameView::HandleGameInfoRes(message);
+    if (const auto info = ReadRecord<TableGameInfo>(message)) TakeGameInfo(*info, message);
 }
 
 void BTHem_GameView::GetGameInfoOK(Bytes gameInfo) {

@@ -1,5 +1,6 @@
 #include "games/holdem/BTHem_TestLayer.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/models/VK_QvCoinRankModel.h"
 #include "tests/games/holdem/HoldemHouse.h"
 #include "tests/visit/VisitTest.h"
 
@@ -153,6 +154,22 @@ TEST_F(Holdem, ANewcomerWhoHasASeatAlreadyPlaysAndIsGuidedAnotherTime) {
     StepSeconds(0.5f);
     EXPECT_EQ(Bet("btnChip0"), Request(kRoundStake, kBetStake, 10'000));
     EXPECT_FALSE(Stored("bonusdz_guide_complete"));
+}
+
+TEST_F(Holdem, TheTableFollowsTheRaceForCoinsAndTheConnection) {
+    Enter(true);
+    VK_LogicLayer::m_LobbyInfo.iNetTestTime = 2;
+    VK_LogicLayer::m_LobbyInfo.iNetTestCount = 100;
+    house.room.On(kGameNetTest, [](Bytes) { return std::string(); });
+    VK_QvCoinRankModel& race = *VK_QvCoinRankModel::getInstance();
+    race.m_iActOpen = race.m_iActInfoOk = 1;
+    race.m_iActEndTime = VK_LogicLayer::GetServerTime() + 1000;
+    race.m_iGameRankInterval = 5;
+    ASSERT_TRUE(house.Welcome() && house.HearBytes(kGameNetTest));
+    StepSeconds(0.4f);
+    house.room.Send(kGameNetTest, NetTestMsg());
+    EXPECT_TRUE(RunUntil([this] { return Find("wifi3"); }, 1)) << "his connection is slow";
+    for (int times = 0; times < 2; ++times) EXPECT_TRUE(house.Hear<CoinRankReq>(6));
 }
 
 TEST_F(Holdem, TheDealerHasACardAndTakesEmotes) {
