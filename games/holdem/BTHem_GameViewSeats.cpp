@@ -118,7 +118,7 @@ void BTHem_GameView::CallBackGameAni(int kind, int) {
 }
 
 void BTHem_GameView::RefreshMoney(int place) {
-    if (Seat* seat = SeatAt(place)) seat->SetShowMoney(-1, true);
+    if (Seat* seat = SeatAt(place)) seat->RefreshMoney();
 }
 
 void BTHem_GameView::RefreshVip(int place) {
@@ -195,8 +195,10 @@ void BTHem_GameView::CallBackShowPlayerDetails(int place) {
     if (place >= kSeats ? !mayTapDealer : !player) return;
     PlayTap();
     const bool isOwn = place == kMyPos && GetSelfPlayerInfo();
-    BTHem_PlayerDetailsInfo::sharePlayerDetailsInfo()->ShowPlayerDetailsInfo(player, this, this, place,
-                                                                             isOwn || IsWatching(), 100);
+    A_PlayerNode shown = player ? *player : A_PlayerNode();
+    if (const Seat* seat = SeatAt(place)) shown.llMoney = seat->GetShownMoney();
+    BTHem_PlayerDetailsInfo::sharePlayerDetailsInfo()->ShowPlayerDetailsInfo(
+        player ? &shown : nullptr, this, this, place, isOwn || IsWatching(), 100);
 }
 
 void BTHem_GameView::CallBackSendFaceAni(int face, int target) {

@@ -73,10 +73,17 @@ void BTHem_PlayerInfo::SetPlayerInfo(A_PlayerNode* player) {
 }
 
 void BTHem_PlayerInfo::SetShowMoney(int64_t coins, bool show) {
-    constexpr int64_t kTooLong = 1'000'000'000;
     int64_t& money = m_pPlayerNode->llMoney;
-    if (coins >= 0) money = coins;
-    if (show) m_pMoney->setString(Money(money, m_bIsMySelf && money < kTooLong ? kGrouped : kShort));
+    if (coins >= 0) m_llUnpaid = Plus(m_llUnpaid, Minus(coins, std::exchange(money, coins)));
+    if (!show) return;
+    m_llUnpaid = 0;
+    RefreshMoney();
+}
+
+void BTHem_PlayerInfo::RefreshMoney() {
+    constexpr int64_t kTooLong = 1'000'000'000;
+    const int64_t money = GetShownMoney();
+    m_pMoney->setString(Money(money, m_bIsMySelf && money < kTooLong ? kGrouped : kShort));
 }
 
 void BTHem_PlayerInfo::refreshPos(int place) {

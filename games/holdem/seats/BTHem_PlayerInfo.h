@@ -23,6 +23,9 @@ public:
     void SetPlayerInfo(A_PlayerNode* player);
     // Coins from 0 up go into the record; `show` brings the record's to the screen.
     void SetShowMoney(int64_t coins, bool show);
+    // The record's, less what a showdown has yet to pay him.
+    int64_t GetShownMoney() const { return Minus(m_pPlayerNode->llMoney, m_llUnpaid); }
+    void RefreshMoney();
     void ShowVip();
     void refreshPos(int place);
     void ResetToNextGame();
@@ -73,6 +76,7 @@ private:
 
     IGameCallBack* m_pCallBack = nullptr;
     int m_iSecondsLeft = 0;
+    int64_t m_llUnpaid = 0;  // in the record, but not on the screen
     RefPtr<Node> m_pRoot, m_pCoinBox;
     RefPtr<Label> m_pMoney, m_pHandName;
     RefPtr<ui::LoadingBar> m_pStrength;

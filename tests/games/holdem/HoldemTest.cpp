@@ -40,13 +40,11 @@ protected:
         house.Book(kCitra, kBetStake, 100'000);
         ASSERT_TRUE(house.Deal());
     }
-    void FoldOnTheRiver() {
+    void SitDownAndStake() {
         SitDown();
         house.OpenTurns(kRoundStake);
         Bet("btnChip0");
         OthersStake();
-        house.OpenTurns(kRoundRiver);
-        Bet("Fold");
     }
     void SendResult() { house.room.Send(kGameResult, house.Result()); }
     bool Sees(std::string_view name) {
@@ -254,10 +252,7 @@ TEST_F(Holdem, ARaiseWinsWithABonusAndASecondVisitIsLikeTheFirst) {
 }
 
 TEST_F(Holdem, HeChecksThroughACutAndFoldsThenSitsOneOutAndLeaves) {
-    SitDown();
-    house.OpenTurns(kRoundStake);
-    Bet("btnChip0");
-    OthersStake();
+    SitDownAndStake();
     house.OpenTurns(kRoundPreFlop);
     EXPECT_EQ(Bet("btnCheck"), Request(2, 6));
     house.Book(kCitra, kBetRaise3);
@@ -297,10 +292,7 @@ TEST_F(Holdem, HeChecksThroughACutAndFoldsThenSitsOneOutAndLeaves) {
 }
 
 TEST_F(Holdem, WhoComesBackToARunningRoundDecidesAtOnce) {
-    SitDown();
-    house.OpenTurns(kRoundStake);
-    Bet("btnChip0");
-    OthersStake();
+    SitDownAndStake();
     house.OpenTurns(kRoundPreFlop);
     house.room.Send(kDealCards, BTHem_DealCardsMsg{
                                     .cDealType = kDealHoleCards, .cCardNum = 6, .iGetsCards = {0, 1, 1, 1}});
@@ -314,7 +306,9 @@ TEST_F(Holdem, WhoComesBackToARunningRoundDecidesAtOnce) {
 }
 
 TEST_F(Holdem, WhoComesBackDuringTheShowdownIsReadyForTheNextHand) {
-    FoldOnTheRiver();
+    SitDownAndStake();
+    house.OpenTurns(kRoundRiver);
+    Bet("Fold");
     auto round = house.RoundState();
     round.cRoundType = kRoundOver;
     ASSERT_TRUE(house.CutAndRestore(Packed(round)));
@@ -326,12 +320,15 @@ TEST_F(Holdem, WhoComesBackDuringTheShowdownIsReadyForTheNextHand) {
 }
 
 TEST_F(Holdem, CoinsThatAreCreditedInTheShowdownStay) {
-    FoldOnTheRiver();
+    SitDownAndStake();
     SendResult();
     StepSeconds(2);
     const int64_t coins = house.Me().llMoney + 500'000;
     Purse::TakeOver(Purse::kCoins, coins);
     View().CallBackRefreshMoney(500'000);
+    EXPECT_EQ(TextOf("money1"), "1,714,567") << "his win isn't paid yet";
+    Tap(Find("seat1")->find("btnDetail"));
+    EXPECT_TRUE(Find("1.71M")) << "nor does his card tell of it";
     ExpectReadyRequest();
     EXPECT_EQ(User().iMoney, coins);
     EXPECT_EQ(house.Me().llMoney + 500'000, coins);
@@ -369,10 +366,7 @@ TEST_F(Holdem, TheRingKeepsTimeOnASlowPhone) {
 }
 
 TEST_F(Holdem, AThumbThatRestsOnOneDecisionDoesNotMakeTheNext) {
-    SitDown();
-    house.OpenTurns(kRoundStake);
-    Bet("btnChip0");
-    OthersStake();
+    SitDownAndStake();
     house.OpenTurns(kRoundFlop);
     const auto seat = static_cast<int8_t>(house.ownSeat);
     RunLater(&View(), 0.5f, [&] {
@@ -484,10 +478,7 @@ TEST_F(Holdem, TheTestTablePlaysARound) {
 }
 
 TEST_F(Holdem, BrokenMessagesLeaveNoHold) {
-    SitDown();
-    house.OpenTurns(kRoundStake);
-    Bet("btnChip0");
-    OthersStake();
+    SitDownAndStake();
     house.OpenTurns(kRoundPreFlop);
     const TableAgainLogin again{.iOffset = sizeof(TableAgainLogin), .cTableState = kTableInHand};
     const auto seat = static_cast<int8_t>(house.ownSeat);
