@@ -48,18 +48,21 @@ void BTHem_PlayerExInfo::ShowBonusAni(int rate) {
     AddSkeleton(m_pBonus, kSettlementSkeleton, {"settlement_jb"});
 }
 
-// The player's own win is told after a shower of coins.
+// The player's own win is told after a shower of coins. Who has been paid may still have lost on the whole.
 void BTHem_PlayerExInfo::ShowWinAni() {
-    const bool showers = m_pPlayer->m_bIsMySelf && m_llWon > 0;
+    const bool isOwn = m_pPlayer->m_bIsMySelf;
     ClearBonusAni();
+    if (m_llWon <= 0) return ShowAddMonyAni(m_llWon);
     m_pWinner->removeAllChildren();
-    PlayWinner("winner", !showers);
-    if (showers) PlayWinner("jinbi1", true);
-    if (m_pPlayer->m_bIsMySelf) BTHem_Tool::PlaySoundByIndex(kSoundWin);
+    PlayWinner("winner", !isOwn);
+    if (!isOwn) return;
+    PlayWinner("jinbi1", true);
+    BTHem_Tool::PlaySoundByIndex(kSoundWin);
 }
 
 void BTHem_PlayerExInfo::PlayWinner(const char* animation, bool endsWithAmount) {
     SkeletonAnimation* skeleton = AddSkeleton(m_pWinner, "vorn_winner_EFF_jjdz", {});
+    skeleton->setName(animation);
     PlayOnce(skeleton, animation, [this, skeleton, endsWithAmount] {
         if (endsWithAmount) ShowAddMonyAni(m_llWon);
         skeleton->removeFromParent();

@@ -334,6 +334,18 @@ TEST_F(Holdem, CoinsThatAreCreditedInTheShowdownStay) {
     EXPECT_EQ(house.Me().llMoney + 500'000, coins);
 }
 
+// The player ties. Citra's bonus is smaller than what her hand has lost, and Budi's is as large.
+TEST_F(Holdem, WhoGainsNothingOnTheWholeIsNoWinner) {
+    SitDownAndStake();
+    BTHem_GameResultMsg result = house.Result();
+    SetResultMoney(result, HoldemHouse::kOwnSeat, 0, -10'000, 20'000, house.Me().llMoney);
+    SetResultMoney(result, kCitra, -500'000, 300'000, 600'000, house.guests[kCitra].llMoney);
+    SetResultMoney(result, kBudi, -30'000, 30'000, 40'000, house.guests[kBudi].llMoney);
+    house.room.Send(kGameResult, result);
+    for (const char* sum : {"-10K", "-200K", "+0"})
+        EXPECT_TRUE(RunUntil([&] { return Find(sum) || Find("winner"); }, 20) && !Find("winner")) << sum;
+}
+
 TEST_F(Holdem, AResultThatShowsNobodyHasNoCoins) {
     SitDown();
     house.OpenTurns(kRoundStake);
