@@ -130,6 +130,7 @@ private:
     void HandleBetNotice(Bytes message);
     static void TakeStake(Seat& seat, const BTHem_BetNoticeMsg& notice);
     static void TakeDecision(Seat& seat, int round, int kind);
+    // His chips, and the tag of his last decision.
     static void ShowBets(const Seat& seat);
     static void RestoreSeat(Seat& seat, const RoundState& round);
     void HandleGiveUpRes(Bytes message);

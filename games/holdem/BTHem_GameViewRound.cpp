@@ -18,7 +18,7 @@ namespace {
 
 bool IsDecision(int round) { return round >= kRoundPreFlop && round <= kRoundRiver; }
 
-int RestoredBetState(const BTHem_PlayerInfo& seat) {
+int BetStateOf(const BTHem_PlayerInfo& seat) {
     const int step = seat.m_iStep;
     if (step == kStepSitsOut) return kBetWatch;
     if (seat.m_bFolded) return kBetFold;
@@ -200,6 +200,7 @@ void BTHem_GameView::TakeDecision(Seat& seat, int round, int kind) {
 void BTHem_GameView::ShowBets(const Seat& seat) {
     if (seat.m_llStake > 0) State().ShowPlayerBetMoney(seat, kBetStake, seat.m_llStake);
     if (seat.m_llRaise > 0) State().ShowPlayerBetMoney(seat, kBetRaise1, seat.m_llRaise);
+    State().ShowPlayerBetState(seat, BetStateOf(seat));
 }
 
 // --- after a new login
@@ -234,7 +235,6 @@ void BTHem_GameView::RestoreSeat(Seat& seat, const RoundState& round) {
     seat.m_llRaise = std::max<int64_t>(Minus(round.llTotalBet[at], Times(seat.m_llStake, 2)), 0);
     seat.m_bRaised = seat.m_llRaise > 0;
     ShowBets(seat);
-    State().ShowPlayerBetState(seat, RestoredBetState(seat));
     if (seat.m_bFolded) return;
 
     const bool isToAct = step >= kStepToStake && step <= kStepToActRiver && step % 2 == 0 && !seat.m_bRaised;

@@ -88,7 +88,11 @@ void BTHem_GameView::AddPlayerToTable(int place) {
 
 // The server is about to tell the others again; until then their records are empty.
 void BTHem_GameView::TurnToOwnSeat() {
-    for (const Seat* seat : Seats()) State().ClearPlayerExInfoByServerPos(seat->m_iServerPos);
+    std::array<bool, kSeats> hasCards{};  // by server seat
+    for (const Seat* seat : Seats()) {
+        hasCards[seat->m_iServerPos] = State().HasHandCards(*seat);
+        State().ClearPlayerExInfoByServerPos(seat->m_iServerPos);
+    }
     if (GetSelfPlayerInfo()) RemoveSeat(kMyPos);
     TurnSeats(m_pPlayerInfo, Table(), [](const Seat& seat) { return seat.m_iServerPos; });
     for (int place = 0; place < kSeats; ++place) {
@@ -96,7 +100,7 @@ void BTHem_GameView::TurnToOwnSeat() {
         if (!seat) continue;
         seat->refreshPos(place);
         State().SetPlayerExInfo(*seat);
-        if (!seat->m_bFolded) State().SetPlayerHandCardLayer(*seat, true);
+        if (hasCards[seat->m_iServerPos] && !seat->m_bFolded) State().SetPlayerHandCardLayer(*seat, true);
         ShowBets(*seat);
     }
 }

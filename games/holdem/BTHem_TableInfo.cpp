@@ -48,6 +48,11 @@ void BTHem_TableInfo::SetPlayerHandCardShow(int place, int index) {
     if (Hand* hand = LayerOf<Hand>(GetServerTablePos(place))) hand->SetCardVisibleByIndex(index, true);
 }
 
+bool BTHem_TableInfo::HasHandCards(const Seat& seat) const {
+    const Hand* hand = LayerOf<Hand>(seat.m_iServerPos);
+    return hand && hand->HasCards();
+}
+
 bool BTHem_TableInfo::SetPlayerHandCardShowByCard(const Seat& seat, Card card) {
     Hand* hand = LayerOf<Hand>(seat.m_iServerPos);
     return hand && hand->ShowSelectCard(card);

@@ -34,6 +34,8 @@ public:
     // `show`: they lie there at once, if the player has a stake.
     void SetPlayerHandCardLayer(Seat& seat, bool show);
     void SetPlayerHandCardShow(int place, int index);
+    // Also while they lie hidden.
+    bool HasHandCards(const Seat& seat) const;
     // Lights the card; false if it isn't his.
     bool SetPlayerHandCardShowByCard(const Seat& seat, Card card);
     void ShowEndPlayerHandCard(const Seat& seat) { Tell(seat, &Hand::ShowEndHandCard); }

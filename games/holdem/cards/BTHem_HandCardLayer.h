@@ -14,6 +14,7 @@ public:
 
     // Takes the seat's cards. Without `show`, or without a stake, they stay hidden until they are dealt.
     void SetHandCardsInfo(bool show);
+    bool HasCards() const { return m_pCards[0] != nullptr; }
     // All up to that one.
     void SetCardVisibleByIndex(int index, bool visible);
     // Spreads another player's cards, face up and in the shadow.

@@ -410,6 +410,7 @@ TEST_F(Holdem, AWatcherReadsTheRulesAndSitsDownElsewhere) {
 
     house.OpenTurns(kRoundStake);
     house.Book(kCitra, kBetStake, 100'000);
+    house.Book(kBudi, kBetWatch);
     Tap("sitDown3");
     ASSERT_EQ(house.Hear<TableSitReq>()->cSeat, 4);
     house.Tell(TableSitRes{.cResult = TableSitRes::kSeatedAt, .cKind = 1, .cSeat = 4});
@@ -417,6 +418,8 @@ TEST_F(Holdem, AWatcherReadsTheRulesAndSitsDownElsewhere) {
     house.Announce();
     EXPECT_EQ(TextOf("money0") + " " + TextOf("money3"), "2.3M 480K");
     EXPECT_TRUE(Find("emptySeat2") && Find("emptySeat4") && Find(kWaitTip));
+    EXPECT_TRUE(Find("watch3")) << "Budi sits out";
+    EXPECT_FALSE(Find("hand0")) << "nothing has been dealt";
 
     house.Tell(TableReadyNotice{.cSeat = 4});
     house.Tell(BTHem_BetServerMsg{.cSeat = 4, .cRoundType = kRoundStake});
