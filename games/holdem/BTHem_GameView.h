@@ -129,6 +129,7 @@ private:
     static void AskForBet(int round);
     void HandleBetNotice(Bytes message);
     static void TakeStake(Seat& seat, const BTHem_BetNoticeMsg& notice);
+    static void TakeMissedStake(Seat& seat, int64_t stake);
     static void TakeDecision(Seat& seat, int round, int kind);
     // His chips, and the tag of his last decision.
     static void ShowBets(const Seat& seat);

@@ -166,7 +166,10 @@ void BTHem_GameView::HandleBetNotice(Bytes message) {
     }
     m_iLockMainMsgTime += kBetMilliseconds;
     if (notice->cRoundType == kRoundStake) TakeStake(*seat, *notice);
-    if (IsDecision(notice->cRoundType)) TakeDecision(*seat, notice->cRoundType, notice->cKind);
+    if (IsDecision(notice->cRoundType)) {
+        TakeMissedStake(*seat, notice->llStake);
+        TakeDecision(*seat, notice->cRoundType, notice->cKind);
+    }
     if (RaiseMultiple(notice->cKind)) seat->m_bRaised = true;
     seat->HideActTimer(true);
 }
@@ -180,6 +183,14 @@ void BTHem_GameView::TakeStake(Seat& seat, const BTHem_BetNoticeMsg& notice) {
     seat.m_iStep = kStepStaked;
     seat.m_llStake = notice.llStake;
     State().ShowPlayerBetMoney(seat, kBetStake, seat.m_llStake);
+}
+
+// Who comes after the stakes learns from the others' decisions that they have chips and cards.
+void BTHem_GameView::TakeMissedStake(Seat& seat, int64_t stake) {
+    if (seat.m_llStake > 0 || stake <= 0) return;
+    seat.m_llStake = stake;
+    ShowBets(seat);
+    State().SetPlayerHandCardLayer(seat, true);
 }
 
 void BTHem_GameView::TakeDecision(Seat& seat, int round, int kind) {

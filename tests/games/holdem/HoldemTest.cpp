@@ -66,6 +66,9 @@ protected:
         return looks;
     }
     std::string Board() { return Looks("tableCard%d", 5) + " " + Looks("dealerCard%d", 2); }
+    int VisibleChips(std::string_view spot) {
+        return static_cast<int>(std::ranges::count_if(Find(spot)->getChildren(), &Node::isVisible));
+    }
     bool IsEnabled(std::string_view name) { return Find<ui::Button>(name)->isEnabled(); }
 
     HoldemHouse house{*this, visit};
@@ -205,7 +208,7 @@ TEST_F(Holdem, ARaiseWinsWithABonusAndASecondVisitIsLikeTheFirst) {
     EXPECT_EQ(Bet("btnRaise4"), Request(2, 5));
     EXPECT_TRUE(HasLogged("_man/man_22_1")) << "he says it aloud";
     EXPECT_EQ(TextOf("money1"), "1,114,567");
-    EXPECT_EQ(std::ranges::count_if(Find("raise1")->getChildren(), &Node::isVisible), 4);
+    EXPECT_EQ(VisibleChips("raise1"), 4);
     house.Book(kCitra, kBetRaise3);
     for (const RoundType next : {kRoundFlop, kRoundRiver}) {
         house.Book(kBudi, kBetCheck);
@@ -431,7 +434,7 @@ TEST_F(Holdem, AWatcherReadsTheRulesAndSitsDownElsewhere) {
 }
 
 // The others have staked and seen the flop before he comes; Citra sits this round out, and is offline.
-TEST_F(Holdem, WhoSitsDownInMidHandSeesTheCardsInTheirPlaces) {
+TEST_F(Holdem, WhoSitsDownInMidHandSeesTheTableAsItIs) {
     Enter(true);
     ASSERT_TRUE(house.Greet() && house.Hear<TableSitReq>());
     house.Tell(TableSitRes{.cKind = 1, .iTableNumber = 1});
@@ -444,6 +447,12 @@ TEST_F(Holdem, WhoSitsDownInMidHandSeesTheCardsInTheirPlaces) {
     EXPECT_TRUE(Find("offline"));
     house.Tell(BTHem_DealCardsMsg{.cDealType = kDealHoleCards, .cCardNum = 4, .iGetsCards = {0, 1}});
     EXPECT_TRUE(Find("hand0"));
+    house.Tell(BTHem_BetNoticeMsg{.cSeat = kBudi,
+                                  .cRoundType = kRoundFlop,
+                                  .cKind = kBetRaise2,
+                                  .llStake = 10'000,
+                                  .llMoney = 440'000});
+    EXPECT_EQ(VisibleChips("raise0"), 2);
     const BTHem_DealCardsMsg last = TableCardsDeal(kDealTurnAndRiver, Cards("2h Jc"));
     house.TellBytes(std::string(AsText(DealBytes(last))));
     StepSeconds(1);
@@ -452,8 +461,9 @@ TEST_F(Holdem, WhoSitsDownInMidHandSeesTheCardsInTheirPlaces) {
     BTHem_GameResultMsg result = EmptyResult();
     result.cPlayersShown = 1;
     SetResultHand(result, kBudi, BTHem_CardRule::JudgeCardType(Cards<HoleCards>("Jh Qd"), last.cCards, true));
+    SetResultMoney(result, kBudi, -30'000, -10'000, 40'000, 440'000);
     house.room.Send(kGameResult, result);
-    EXPECT_TRUE(Sees("one_pair"));
+    EXPECT_TRUE(Sees("one_pair") && Sees("-40K"));
 }
 
 TEST_F(Holdem, InARoundTheServerDecidesWhetherHeMayGo) {
