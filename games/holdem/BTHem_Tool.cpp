@@ -74,8 +74,8 @@ std::string BTHem_Tool::GetTextString(int line) {
 
 // --- touches and chance
 
-void BTHem_Tool::AddNodeClickListener(Node* node, std::function<void()> onClick, bool passThrough,
-                                      std::function<void()> onPress) {
+EventListener* BTHem_Tool::AddNodeClickListener(Node* node, std::function<void()> onClick, bool passThrough,
+                                                std::function<void()> onPress) {
     auto* listener = EventListenerTouchOneByOne::create();
     listener->setSwallowTouches(!passThrough);
     listener->onTouchBegan = [node, onPress = std::move(onPress)](Touch* touch, Event*) {
@@ -87,6 +87,7 @@ void BTHem_Tool::AddNodeClickListener(Node* node, std::function<void()> onClick,
         if (onClick && IsTouched(node, touch)) onClick();
     };
     Node::getEventDispatcher()->addEventListenerWithSceneGraphPriority(listener, node);
+    return listener;
 }
 
 int BTHem_Tool::UnsignedRandom(int least, int most) { return engine::Random::between(least, most); }

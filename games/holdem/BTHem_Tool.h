@@ -35,9 +35,9 @@ public:
     static std::string GetTextString(int line);
 
     // --- touches within the node's size
-    static void SetLayerTouchSwallow(Node* node) { AddNodeClickListener(node, {}, false); }
-    static void AddNodeClickListener(Node* node, std::function<void()> onClick, bool passThrough,
-                                     std::function<void()> onPress = {});
+    static EventListener* SetLayerTouchSwallow(Node* node) { return AddNodeClickListener(node, {}, false); }
+    static EventListener* AddNodeClickListener(Node* node, std::function<void()> onClick, bool passThrough,
+                                               std::function<void()> onPress = {});
 
     // --- chance, both ends included. The second one has either sign.
     static int UnsignedRandom(int least, int most);

@@ -19,12 +19,13 @@ void SlidePanel::onExit() {
     m_bShown = false;
     m_pPanel = nullptr;
     m_pCloseBtn = nullptr;
+    m_pShield = nullptr;
 }
 
 void SlidePanel::AddPanel(const std::string& frame, const Size& size, const std::string& title,
                           float crossX) {
     m_pPanel = AddStretched(this, frame, size, {});
-    BTHem_Tool::SetLayerTouchSwallow(m_pPanel);
+    m_pShield = BTHem_Tool::SetLayerTouchSwallow(m_pPanel);
     m_pCloseBtn = PutButton(m_pPanel, "btnClose", "bonusdz_game_bonus_close.png", "", {crossX, size.height},
                             [this] { CloseIfShown(); });
     m_pCloseBtn->setAnchorPoint({1, 1});
@@ -36,6 +37,7 @@ void SlidePanel::AddPanel(const std::string& frame, const Size& size, const std:
 
 void SlidePanel::Slide(bool opens, const Vec2& from, const Vec2& to, std::function<void()> then) {
     m_bShown = false;
+    m_pShield->setEnabled(!State().m_bGuide);  // which goes on after a tap anywhere
     m_pPanel->stopAllActions();
     m_pPanel->setVisible(true);
     m_pPanel->setPosition(from);

@@ -27,6 +27,7 @@ protected:
 private:
     void CloseIfShown();
 
+    RefPtr<EventListener> m_pShield;  // keeps taps on the panel from what lies behind
     bool m_bShown = false;
 };
 

@@ -46,6 +46,7 @@ bool HoldemHouse::Welcome() {
 }
 
 bool HoldemHouse::FollowGuide(const std::function<void(int stop)>& look) {
+    constexpr Vec2 kOnPayTable{200, 360};  // which one of the tips shows; a tap anywhere will do
     constexpr const char *kTip = "guideTip", *kButton = "guideButton", *kGoOn = "guideGoOn";
     int stop = 0;
     for (const char* next :
@@ -53,7 +54,7 @@ bool HoldemHouse::FollowGuide(const std::function<void(int stop)>& look) {
         if (!m_player.RunUntil([&] { return m_player.Find(next); })) return false;
         m_player.StepSeconds(1);
         if (look) look(stop++);
-        m_player.Tap(next);
+        next == kTip ? m_player.TapAt(kOnPayTable) : m_player.Tap(next);
     }
     const bool isOver = m_player.RunUntil([this] { return m_player.Find("btnFinish"); }, 20);
     m_player.StepSeconds(0.5f);
