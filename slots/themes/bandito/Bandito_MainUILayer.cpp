@@ -20,6 +20,7 @@ using namespace ScreenState;
 namespace {
 
 constexpr const char* kSceneSkeleton = "slot_scene_Eff_xm";
+constexpr Vec2 kNearWinFramePlace{27, 42};  // from the middle
 // Column by column, the lowest first.
 constexpr int kFirstScreen[Bandito::kCells] = {21, 60, 0, 90, 1,  40, 70, 50, 90, 51,
                                                0,  80, 1, 80, 90, 20, 31, 60, 0,  70};
@@ -72,13 +73,17 @@ void Bandito_MainUILayer::onCreate() {
     AddSlotPicture(this, "slot_xm_freegame_bj.jpg", Middle());
     m_pBaseBg = AddSlotPicture(this, "slot_xm_basegame_bj.jpg", Middle());
     m_pSceneBg = AddSkeleton(this, kSceneSkeleton, {.loop = "base_bg"}, Middle());
-    m_pNearWinFrame = AddSkeleton(this, kSceneSkeleton, {}, Middle());
-    m_pNearWinFrame->setVisible(false);
+    m_pNearWinFrame = AddSkeleton(this, kSceneSkeleton, {}, Middle() + kNearWinFramePlace);
+    m_pNearWinFrame->setOpacity(0);
     AddFrame(make<Bandito_FrameUILayer>(this), Middle());
     AddBoard();
     AddEffects(make<Bandito_EffectMain>(this), Middle());
     m_pWildWish = AddSkeleton(this, "slot_nearwin_Eff_xm", {}, Middle());
     m_pWildWish->setOpacity(0);
+    EndAtFastStop([this] {
+        m_pWildWish->stopAllActions();
+        m_pWildWish->setOpacity(0);
+    });
     AddSides();
     m_pRole = AddSkeleton(this, "slot_role_Eff_xm", {}, Middle());
     AddBulletins();
@@ -225,7 +230,7 @@ void Bandito_MainUILayer::ShowNearWinAni(bool on) {
         node->runAction(easesScale ? Eased(scale) : scale);
         node->runAction(Eased(MoveTo::create(seconds, Middle() + rest + Vec2(0, on ? 25 : 0))));
     };
-    zoom(m_pNearWinFrame.get(), {27, 42}, true);
+    zoom(m_pNearWinFrame.get(), kNearWinFramePlace, true);
     zoom(&Effects(), {}, true);
     for (Node* part : {m_pReelNode.get(), m_pSideNode.get()}) zoom(part, {}, on);
     m_pNearWinFrame->runAction(on ? FadeTo::create(0.2f, 255) : Eased(FadeTo::create(1, 0)));
@@ -234,7 +239,6 @@ void Bandito_MainUILayer::ShowNearWinAni(bool on) {
     scheduleOnce([this, on](float) { Wheel().showMultiple(!on); }, on ? 0 : 0.2f, "wheel");
     if (!on) return;
     playPeopleEffect(kNearWin);
-    m_pNearWinFrame->setVisible(true);
     PlayMotion(m_pNearWinFrame.get(), {.loop = "frame_nearwin"});
 }
 
