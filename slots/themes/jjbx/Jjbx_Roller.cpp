@@ -56,8 +56,12 @@ void Jjbx_Roller::SetRollerShadow(bool on) {
 
 void Jjbx_Roller::ResetRollerIcon(int column, std::span<const int> grid) {
     const std::vector<int> symbols = ColumnOf(column, grid);
-    for (int place = 0; place < ResultCount(); ++place)
-        if (symbols[place] != kEmptyCell) m_iResult[place] = symbols[place];
+    for (int place = 0; place < ResultCount(); ++place) {
+        if (symbols[place] != kEmptyCell)
+            m_iResult[place] = symbols[place];
+        else if (m_iResult[place] == Jjbx::kScatter)
+            m_iResult[place] = Jjbx::kLastSymbol;
+    }
     setSpinFlag(column, {});
     TurnToOrgin();
     for (size_t above = ResultCount(); above < m_pIcon.size(); ++above)

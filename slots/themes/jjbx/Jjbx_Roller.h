@@ -19,7 +19,7 @@ public:
     void setRollerBG(bool) override {}
     void setRollerBGNew(bool isFree, int freeGameType);
     void SetRollerShadow(bool on);
-    // Shows the grid at once; where it has -1 the last result stays.
+    // Shows the grid at once, and no other scatters. Where it has -1 the last result stays.
     void ResetRollerIcon(int column, std::span<const int> grid);
 
     // --- in the step-up game only
