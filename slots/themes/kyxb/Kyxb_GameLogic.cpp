@@ -36,12 +36,14 @@ int Kyxb_GameLogic::getIconIndex(int cell) {
 }
 
 void Kyxb_GameLogic::TakeBaseInfo() {
+    const int multiple = GetDoublingMultiple(s_baseInfo.stBase.iGameType == 1, s_baseInfo.iEliminateNum);
     s_gameInfo = {.iGameType = s_baseInfo.stBase.iGameType,
                   .iFreeTotal = s_baseInfo.stBase.iFreeTotal,
                   .iFreeLeft = s_baseInfo.stBase.iFreeLeft,
                   .iEliminateNum = s_baseInfo.iEliminateNum,
                   .llEliminateWin = s_baseInfo.llEliminateWin,
-                  .llTotalWin = s_baseInfo.llTotalWin};
+                  .llTotalWin = s_baseInfo.llTotalWin,
+                  .llShowWin = s_baseInfo.llEliminateWin / multiple};
     std::ranges::copy(s_baseInfo.iLastResult, s_gameInfo.iResult);
     EvaluateResult();
 }

@@ -88,6 +88,8 @@ TEST_F(KyxbPlay, TheColumnAndTheFrameFollowAChainThatIsPaidAtItsEnd) {
     EXPECT_EQ(Screen().Frame().SelectedMultiple(), 16);
     EXPECT_EQ(TextOf("free spins left"), "1");
     EXPECT_EQ(Bar().GetShowMoney(), 60 + 480);
+    player.Await([&] { return Find("score"); }, "the frame has the grid's win");
+    EXPECT_EQ(TextOf("score"), "60");
 }
 
 TEST_F(KyxbPlay, TwoScattersSlowTheReelsThreeAreAnnouncedAndTheRulesKeepTheirPage) {
