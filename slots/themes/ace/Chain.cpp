@@ -75,10 +75,7 @@ float Ace_MainUILayer::OnRefill() { return FlyToMultipleFrame(GetDoublingMultipl
 
 float Ace_MainUILayer::FlyToMultipleFrame(int multiple) {
     constexpr float kToMiddle = 0.8f, kToStrip = 0.4f;
-    if (multiple == 1) {
-        m_pBottomUILayer->setWinNum(m_ace.lastResult.spinWin, 1);
-        return 0.7f;
-    }
+    if (multiple == 1) return 0.7f;  // the bar counts this win already
     const Vec2 strip = Middle() + Vec2(0, m_ace.multipleLandsAt) + Ace::StripShift();
     Node* copy = Multiples().AddFlyingCopy(this, m_iMulStep, CreateFlyingNumber(multiple));
     copy->runAction(Sequence::create(MoveTo::create(kToMiddle, Middle()), MoveTo::create(kToStrip, strip),

@@ -37,6 +37,7 @@ TEST_F(AcePlay, NewCardsDropPastThoseThatStayAndEachWinIsMultiplied) {
     EXPECT_TRUE(Find("tip1") && !Find("step win"));
     const float home = Card(kStays).getPositionY();
     player.PlayUpTo(player.Round("two wins"), 2);
+    EXPECT_GT(std::stoi(TextOf("win")), 10) << "the first win is counted on, not anew";
     player.Await([&] { return Card(kGoes).getPositionY() > home; }, "a new card drops");
     EXPECT_EQ(Card(kStays).getPositionY(), home);
     EXPECT_EQ(Screen().Effects().Cells().SymbolAt(kGolden), Ace_EffectMain::kCardBack);
