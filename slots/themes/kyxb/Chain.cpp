@@ -25,8 +25,8 @@ bool Kyxb_MainUILayer::IsKnownCode(int code) { return CellCode::IsKnown(code) &&
 // --- the win
 
 float Kyxb_MainUILayer::ShowStepWin() {
-    m_pTotalWin->SetWinFrame(Kyxb_GameLogic::m_gameInfo.llShowWin);
     Slot_BaseSound::StopAllEffectSound();
+    m_pTotalWin->SetWinFrame(Kyxb_GameLogic::m_gameInfo.llShowWin);
     Slot_BaseSound::PlayEffectSound("west_symbol_win");
     if (m_iEliminateCount == 1) playPeopleEffect(kSecondWin);
     for (const int cell : Winners()) {
@@ -92,7 +92,7 @@ void Kyxb_MainUILayer::CallBackFallBound(int column, int place) {
 
 void Kyxb_MainUILayer::doCheckPopEffect(float) {
     if (doCheckBeginSpinElse(&Kyxb_MainUILayer::doCheckPopEffect)) return;
-    Slot_BaseSound::StopAllEffectSound();
+    Slot_BaseSound::StopEarlierEffectSound();
     Slot_CascadeMainUILayer::doCheckPopEffect(0);
 }
 

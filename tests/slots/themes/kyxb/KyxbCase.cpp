@@ -98,7 +98,7 @@ std::string KyxbResult(const CascadeState& state) {
 // Three scatters of a paid spin are always announced.
 std::string KyxbGreeting(const CascadeState& state) {
     KyxbBaseInfo base{.stBase = state.Bets(),
-                      .iWinFrameMul = {2, 5},
+                      .iWinFrameMul = {0, 5},
                       .iScatterExpect = {1, 1, 1, 0},
                       .iEliminateNum = state.index,
                       .llEliminateWin = state.win,

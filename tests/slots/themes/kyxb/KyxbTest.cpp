@@ -132,12 +132,13 @@ TEST_F(KyxbPlay, AChainHasItsSounds) {
     player.Enter();
     RoundSounds sounds(player, "",
                        "west_spin west_reel_down west_symbol_win west_symbol_clearing west_symbol_wild "
-                       "west_symbol_cleared west_symbol_multitrans west_symbol_multiplie Kyxb_reel_down");
+                       "west_symbol_cleared west_symbol_multitrans west_symbol_multiplie Kyxb_reel_down "
+                       "Kyxb_win_frame");
     EXPECT_EQ(sounds.Of("two wins"),
-              "west_spin west_reel_down west_symbol_win west_symbol_clearing west_symbol_wild "
-              "west_symbol_cleared west_symbol_multitrans Kyxb_reel_down west_symbol_win "
-              "west_symbol_multiplie west_symbol_clearing west_symbol_cleared west_symbol_multitrans "
-              "Kyxb_reel_down");
+              "west_spin west_reel_down Kyxb_win_frame west_symbol_win west_symbol_clearing west_symbol_wild "
+              "west_symbol_cleared west_symbol_multitrans Kyxb_reel_down Kyxb_win_frame west_symbol_win "
+              "west_symbol_multiplie west_symbol_clearing Kyxb_win_frame west_symbol_cleared "
+              "west_symbol_multitrans Kyxb_reel_down");
 }
 
 }  // namespace
