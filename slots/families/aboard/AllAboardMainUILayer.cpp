@@ -5,6 +5,7 @@
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
+#include "slots/framework/shared/Slot_SoundManage.h"
 
 namespace SLOTCOMMON_NS {
 
@@ -39,8 +40,9 @@ void AllAboardMainUILayer::AddNearWin() {
         .nextRollTime = 150,
         .sound = m_names.nearWinSound};
     m_pNearWin = NearWin::Add(this, style, [this](int column) {
-        playColLightEffect(column,
-                           column == NearWin::kOff ? AllAboardEffects::kNoWish : WishAfter(column - 1));
+        if (column != NearWin::kOff) return playColLightEffect(column, WishAfter(column - 1));
+        Slot_SoundManage::getInstance()->StopSoundByName(m_names.nearWinSound);
+        playColLightEffect(column, AllAboardEffects::kNoWish);
     });
 }
 

@@ -4,7 +4,7 @@
 #include "slots/families/cascade/CellCode.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/SlotPictures.h"
-#include "slots/framework/shared/Slot_BaseSound.h"
+#include "slots/framework/shared/Slot_SoundManage.h"
 #include "slots/themes/ace/Ace_MainUILayer.h"
 
 namespace SLOTCOMMON_NS {
@@ -137,17 +137,19 @@ void Ace_EffectMain::RemoveXiaoChuBlackColor() {
 
 void Ace_EffectMain::playColLightEffectBlack(int column) {
     constexpr int kLightOrder = 999;
+    constexpr const char* kSound = "scatter_nearhit";
+    const auto silence = [this] { Slot_SoundManage::getInstance()->StopSoundByName(m_ace.File(kSound)); };
     DarkenColumns(&Cells(), column, {.middle = {-284, 3}, .size = {Ace::kCellWidth, 722}, .z = 199},
                   Ace::kCellWidth);
     if (column == NearWin::kOff) {
         if (Node* light = std::exchange(m_pNearWin, nullptr).get()) light->removeFromParent();
-        Slot_BaseSound::StopAllEffectSound();
+        silence();
         return PoseScatters(Ace::kColumns, Pose::kIdle);
     }
     const Vec2 place(GetPos(column, 0).x, 4);
     if (!m_pNearWin || m_pNearWin->getPosition() != place) {
-        Slot_BaseSound::StopAllEffectSound();
-        m_ace.Play("scatter_nearhit");
+        silence();
+        m_ace.Play(kSound);
     }
     if (!m_pNearWin) m_pNearWin = AddSkeleton(&Cells(), m_ace.Art("slot_neahit_Eff_%s"), {}, {}, kLightOrder);
     m_pNearWin->setName("NearWin");

@@ -6,6 +6,7 @@
 #include "slots/framework/bars/Slot_BaseTopUILayer.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/SlotPictures.h"
+#include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/themes/ace/Ace_BottomUILayer.h"
 #include "slots/themes/ace/Ace_EffectMain.h"
 #include "slots/themes/ace/Ace_FrameUILayer.h"
@@ -139,6 +140,7 @@ void Ace_MainUILayer::addAniPrizeWarning() {
 }
 
 void Ace_MainUILayer::stopRoll() {
+    Slot_BaseSound::StopAllEffectSound();
     Effects().playColLightEffectBlack(NearWin::kOff);
     for (int column = 0; column < Ace::kColumns; ++column) {
         if (!Reel<Ace_Roller>(column)->IsDealing()) continue;

@@ -3,6 +3,7 @@
 #include "slots/effects/NearWin.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
+#include "slots/framework/shared/Slot_SoundManage.h"
 #include "slots/themes/bandito/Bandito_GameLogic.h"
 
 namespace SLOTCOMMON_NS {
@@ -69,12 +70,12 @@ void Bandito_EffectMain::setSymbolBlackState(bool dark) {
 }
 
 void Bandito_EffectMain::playColLightEffectBlack(int column) {
-    constexpr const char* kLight = "nearwin";
+    constexpr const char *kLight = "nearwin", *kSound = "Viruzo_scatter_nearhit";
     constexpr int kLightOrder = 999;
     DarkenColumns(&Cells(), column, {.middle = {-285, 11}, .size = {Bandito::kCellWidth, 506}, .z = 750},
                   Bandito::kCellWidth);
     auto* light = dynamic_cast<SkeletonAnimation*>(Cells().getChildByName(kLight));
-    if (light) Slot_BaseSound::StopAllEffectSound();
+    Slot_SoundManage::getInstance()->StopSoundByName(kSound);
     if (column == NearWin::kOff) {
         if (light) light->removeFromParent();
         return PoseScatters(Bandito::kColumns, CellEffects::Pose::kIdle);
@@ -83,7 +84,7 @@ void Bandito_EffectMain::playColLightEffectBlack(int column) {
     light->setName(kLight);
     light->setPosition(Bandito::kCellWidth * column - 280, 4);
     PlayMotion(light, {.loop = "nearwin"});
-    Slot_BaseSound::PlayEffectSound("Viruzo_scatter_nearhit");
+    Slot_BaseSound::PlayEffectSound(kSound);
     PoseScatters(column, CellEffects::Pose::kWish);
 }
 

@@ -6,7 +6,6 @@
 #include "slots/effects/NearWin.h"
 #include "slots/effects/SoleSkeleton.h"
 #include "slots/framework/screen/ScreenState.h"
-#include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/themes/kyxb/Kyxb_GameLogic.h"
 
 namespace SLOTCOMMON_NS {
@@ -16,9 +15,7 @@ static constexpr int kFramedOrder = 100, kWildOrder = 800, kBurstOrder = 899;
 
 void Kyxb_NearWinKuang::ShowColumn(int column) {
     setVisible(column != NearWin::kOff);
-    if (column == NearWin::kOff) return Slot_BaseSound::StopAllEffectSound();
-    CallBackAniChange(true, column);
-    Slot_BaseSound::PlayEffectSound("west_scatter_nearhit");
+    if (column != NearWin::kOff) CallBackAniChange(true, column);
 }
 
 CellEffectsStyle Kyxb_EffectMain::Style() {

@@ -5,6 +5,7 @@
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
+#include "slots/framework/shared/Slot_SoundManage.h"
 #include "slots/themes/kyxb/Kyxb_BottomUILayer.h"
 #include "slots/themes/kyxb/Kyxb_EffectMain.h"
 #include "slots/themes/kyxb/Kyxb_EffectTotalWin.h"
@@ -137,16 +138,17 @@ void Kyxb_MainUILayer::CallBackRollReBound(int column) {
 void Kyxb_MainUILayer::CallBackRollReStop(int column) {
     if (m_iMainUiType != kSpinRolling) return;
     Slot_BaseSound::PlayEffectSound("west_reel_down");
-    if (m_pNearWin->LightNext(column))
-        m_iNearWinFlag = true;
-    else
-        playColLightEffect(NearWin::kOff);
+    if (m_pNearWin->LightNext(column)) m_iNearWinFlag = true;
 }
 
-// Reels that still roll after a slow answer have lost what they showed before.
 void Kyxb_MainUILayer::playColLightEffect(int column) {
-    for (int rolling = column; column != NearWin::kOff && rolling < Columns(); ++rolling)
-        doRemoveItemEffectByCol(rolling);
+    constexpr const char* kSound = "west_scatter_nearhit";
+    Slot_SoundManage::getInstance()->StopSoundByName(kSound);
+    if (column != NearWin::kOff) {
+        Slot_BaseSound::PlayEffectSound(kSound);
+        // Reels that still roll after a slow answer have lost what they showed before.
+        for (int rolling = column; rolling < Columns(); ++rolling) doRemoveItemEffectByCol(rolling);
+    }
     Effects().playColLightEffectBlack(column);
     m_pNearWinKuang->ShowColumn(column);
 }

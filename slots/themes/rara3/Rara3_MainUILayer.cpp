@@ -170,7 +170,6 @@ void Rara3_MainUILayer::CallBackRollReStop(int index) {
     if (m_iMainUiType == kSpinFastStop) return;
     const bool isNearWin = m_pNearWin->Follows(index);
     PlayNearWin(index);
-    if (!isNearWin) Slot_BaseSound::StopAllEffectSound();
     if (!isNearWin && index == kLast - 1 && CountUpTo(index, kScatter) >= 2 && Reel(kLast))
         Reel(kLast)->setRollTime(kBrakeSteps);
     if (index < kLast) PlayLandingSounds(index);
@@ -198,7 +197,6 @@ AllAboardEffects::Wish Rara3_MainUILayer::WishAfter(int column) const {
 
 void Rara3_MainUILayer::playColLightEffect(int column, AllAboardEffects::Wish wish) {
     Effects().playColLightEffectBlack(column, wish);
-    if (wish == AllAboardEffects::kNoWish) Slot_BaseSound::StopAllEffectSound();
 }
 
 void Rara3_MainUILayer::ShowResult() {

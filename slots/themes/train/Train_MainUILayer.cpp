@@ -7,7 +7,6 @@
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
-#include "slots/framework/shared/Slot_SoundManage.h"
 #include "slots/themes/train/Train_EffectMain.h"
 #include "slots/themes/train/Train_FrameUILayer.h"
 #include "slots/themes/train/Train_Marquee.h"
@@ -188,8 +187,6 @@ AllAboardEffects::Wish Train_MainUILayer::WishAfter(int column) const {
 void Train_MainUILayer::playColLightEffect(int column, AllAboardEffects::Wish wish) {
     Effects().playColLightEffectBlack(column, wish);
     Focus(wish != AllAboardEffects::kNoWish);
-    if (wish == AllAboardEffects::kNoWish)
-        Slot_SoundManage::getInstance()->StopSoundByName("train_scatter_nearhit.mp3");
 }
 
 void Train_MainUILayer::ShowResult() {

@@ -109,7 +109,7 @@ TEST_F(AcePlay, ANearWinDealsCardByCardUntilAFastStopAndAPrizeWarningLocksThatBu
 }
 
 TEST_F(AcePlay, CallsOutTheCardThatWinsAndItsMultiplier) {
-    for (const char* sound : {"win_ace", "win_King", "win_double", "turn_wild", "multiply"})
+    for (const char* sound : {"win_ace", "win_King", "win_double", "turn_wild", "multiply", "scatter_hit"})
         WriteArt(shipped, FormatText("sound music/ace_%s.mp3 0.2", sound));
     player.Enter();
     FileUtils::getInstance()->addSearchPath("music");
@@ -120,6 +120,10 @@ TEST_F(AcePlay, CallsOutTheCardThatWinsAndItsMultiplier) {
     for (const std::string& file : speaker.Heard()) heard += file.substr(file.rfind('/') + 1) + " ";
     EXPECT_EQ(heard,
               "ace_win_ace.mp3 ace_turn_wild.mp3 ace_win_King.mp3 ace_win_double.mp3 ace_multiply.mp3 ");
+
+    player.PlayUpTo(player.Round("near win"), 1);
+    player.Await([&] { return Find("NearWin"); }, "the second scatter lands");
+    EXPECT_THAT(speaker.Now(), testing::Contains(testing::HasSubstr("ace_scatter_hit")));
 }
 
 }  // namespace

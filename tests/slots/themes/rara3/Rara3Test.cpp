@@ -1,5 +1,8 @@
 #include "framework/ConfigStore.h"
+#include "slots/framework/reels/Slot_BaseRoller.h"
+#include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/themes/rara3/Rara3_GameLogic.h"
+#include "tests/kit/Speaker.h"
 #include "tests/slots/themes/AllAboardRounds.h"
 #include "tests/slots/themes/ThemeSuite.h"
 #include "tests/slots/themes/rara3/Rara3Case.h"
@@ -81,6 +84,21 @@ TEST_F(Rara3Game, ShowsItsRulesAndAddsUpTheCoinsThatItShows) {
     player.PlayOn(8);
     EXPECT_EQ(TextOf("respins_left"), "3");
     EXPECT_EQ(TextOf("score"), "4,155");
+}
+
+TEST_F(Rara3Game, AReelThatComesToRestIsHeardToTheEnd) {
+    Ship("sound music/rara3_reel_down.mp3 1");
+    ThemePlayer player(*this, kRara3Case.Make());
+    player.Enter();
+    FileUtils::getInstance()->addSearchPath("music");
+    Slot_BaseSound::SetOpen(true, true);
+    Speaker speaker;
+    player.PlayUpTo(player.Round("free games"), 1);
+    for (const int column : {0, 3}) {  // the fourth one ends a near win
+        const auto& reel = player.Screen().m_pRoller[column];
+        player.Await([&] { return reel->getRollerType() == Slot_BaseRoller::kIdle; }, "the reel rests");
+        EXPECT_EQ(speaker.Now().size(), 1u) << column;
+    }
 }
 
 }  // namespace
