@@ -36,6 +36,11 @@ void Tree_Roller::ShowResult(Slot_BaseIcon* icon, int place) {
     Slot_StripRoller::ShowResult(icon, place);
 }
 
+// The wild of a whole reel is as long as that.
+float Tree_Roller::LengthOf(const Slot_BaseIcon& icon) const {
+    return icon.getIconId() == Tree::kMulWild ? WindowHeight() : Slot_StripRoller::LengthOf(icon);
+}
+
 // A near win goes from reel to reel, and would be held up at one that has stopped out of turn.
 bool Tree_Roller::MayStop() const {
     if (m_iWildMul < 1 || m_iIndex == 0 || !m_pMainUILayer) return true;

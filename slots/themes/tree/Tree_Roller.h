@@ -22,6 +22,7 @@ protected:
     void DoStartSonRoller() override;
     void ShowPassing(Slot_BaseIcon* icon) override;
     void ShowResult(Slot_BaseIcon* icon, int place) override;
+    float LengthOf(const Slot_BaseIcon& icon) const override;
     bool MayStop() const override;
     void updateRoller() override;
 

@@ -1,4 +1,5 @@
 #include "slots/effects/Slot_BaseEffectMain.h"
+#include "slots/framework/reels/Slot_BaseRoller.h"
 #include "slots/themes/tree/Tree_DebugButton.h"
 #include "slots/themes/tree/Tree_GameLogic.h"
 #include "tests/slots/themes/ThemeSuite.h"
@@ -63,8 +64,9 @@ TEST_F(TreeGame, TellsWhatItsLinesAndItsCoinsAreWorth) {
     EXPECT_EQ(total, "31x");
 }
 
-TEST_F(TreeGame, WildsAndScattersAlsoLandOnTheLastReel) {
-    constexpr int kScatterCell = (Tree::kColumns - 1) * Tree::kRows, kWildCell = kScatterCell + 2;
+TEST_F(TreeGame, TheOpeningWildSlidesOutAsAWholeAndTheLastReelHasItsLandings) {
+    constexpr int kLast = Tree::kColumns - 1;
+    constexpr int kScatterCell = kLast * Tree::kRows, kWildCell = kScatterCell + 2;
     ThemePlayer player(*this, kTreeCase.Make(), [](const std::string&, const std::string&) {});
     player.Enter();
     alignas(8) auto result =
@@ -72,8 +74,19 @@ TEST_F(TreeGame, WildsAndScattersAlsoLandOnTheLastReel) {
     result.iIcons[kScatterCell] = Tree::kScatter;
     result.iIcons[kWildCell] = kWildSymbol;
     const ThemeRound round{"last reel", {Paid(result)}};
-    player.PlayUpTo(round, 1);
     auto& screen = player.Screen();
+    const Slot_BaseIcon& wild = *screen.m_pRoller[kLast]->ResultIcon(0);
+    ASSERT_EQ(wild.getIconId(), Tree::kMulWild);
+    player.PlayUpTo(round, 1);
+    float lowest = 0;
+    const auto hasLeft = [&] {
+        const bool isThere = wild.getIconId() == Tree::kMulWild;
+        if (isThere) lowest = wild.getPositionY();
+        return !isThere;
+    };
+    player.Await(hasLeft, "the wild has left");
+    EXPECT_LT(lowest, -400) << "it's four cells long";
+
     player.Await([&] { return screen.GetMainUiType() == Slot_BaseMainUILayer::kSpinStopped; },
                  "all reels rest");
     player.PlayOn(0.2f);
