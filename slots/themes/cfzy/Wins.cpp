@@ -141,7 +141,10 @@ void Cfzy_MainUILayer::doStopBigWin() {
     Effects().RemoveBigWin();
     if (IsFreeSpin()) StopOneLineEffect(0);
     const bool isLastStep = Base().iFreeLeft < 1 && RespinsLeft() < 1;
-    m_bKeepLineEffect |= isLastStep;
+    if (isLastStep) {  // the lines go on taking turns
+        m_bKeepLineEffect = true;
+        unschedule(&Cfzy_MainUILayer::StopOneLineEffect);
+    }
     if (IsFreeSpin() || !isLastStep) doRemoveItemEffect(0);
 }
 

@@ -1,5 +1,6 @@
 #include "tests/slots/themes/cfzy/CfzyCase.h"
 
+#include "slots/effects/Slot_BaseEffectMain.h"
 #include "slots/themes/cfzy/Cfzy_MainUILayer.h"
 #include "slots/themes/cfzy/Cfzy_PopUps.h"
 #include "tests/slots/themes/AllAboardRounds.h"
@@ -139,6 +140,14 @@ using Screen = Slot_BaseMainUILayer;
 const Values kSixValues = {{0, 50}, {1, 100}, {5, kMiniValue}, {6, 25}, {9, 250}, {13, 75}};
 constexpr int64_t kSixPrizes = 500 * kCoinsAValue + kJackpotWin[kMini];
 
+// Also when the time is over that the count of their win would have taken.
+void LinesTakeTurns(ThemePlayer& player) {
+    const auto& effects = static_cast<Slot_BaseEffectMain&>(*player.Screen().m_pEffectMain.get());
+    player.PlayOn(3);
+    for (const int cell : {0, 1, 0})
+        player.Await([&] { return effects.Cells().SymbolAt(cell) >= 0; }, "the lines take turns");
+}
+
 ThemeRound FreeGames() {
     CfzyRoom room;
     return {"free_games",
@@ -256,6 +265,9 @@ const ThemeEntry kCfzyCase([] {
               [](ThemePlayer& player) {
                   player.Need(player.stage.TextOf("message") == "You win 450", "the frame tells the win");
               }},
+             {"a win that he cuts short",
+              {CfzyRoom().Reels(kTwoLines, 900).Step().Tap({"stop_win"})},
+              &LinesTakeTurns},
              FreeGames(),
              FullBoard(),
              RespinsInFreeGames(),
