@@ -95,7 +95,7 @@ void Bingo_MainUILayer::AddRandomMarks() {
 void Bingo_MainUILayer::AfterDiamonds() {
     Effects().removeBingoEffect();
     ShowWaitingCard(Bingo_GameLogic::Card());
-    Bingo_GameLogic::HasBalls() ? Effects().playShowBingoWin() : doShowBigWinEffect(0);
+    Bingo_GameLogic::HasBalls() ? Effects().playShowBingoWin() : doShowBigWinEffect(m_fRestOfWin);
 }
 
 // --- the balls

@@ -35,8 +35,9 @@ public:
     void playeFreeGameGaoJiEffect(Phase phase);
 
     // --- CardEffects.cpp: the card fills
-    // The diamonds of the last result fly to it. False if there are none.
-    bool ShowBounsFlyAni();
+    // The diamonds of the last result fly to it. Answers the seconds until the screen hears that they have
+    // landed; 0 if there are none.
+    float ShowBounsFlyAni();
     // All marks of a card appear. If it has any, the screen hears that code.
     void ShowBounsAni(const BingoNote& values, int code);
     struct Mark {
@@ -70,7 +71,7 @@ private:
     void ShowSymbol(int cell, Node* node);
     void PlayTransition(int animation, float switchSeconds, int switchCode, Phase phase);
 
-    void FlyDiamond(int cell, bool isLast);
+    float FlyDiamond(int cell, bool isLast);  // its seconds
     void SpreadDiamond(Node* diamond, int cell, int value);
     void TouchLines(int cell);
     // One after the other, from so many seconds on. `done` comes with the last one.

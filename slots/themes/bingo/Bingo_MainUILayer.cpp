@@ -151,12 +151,13 @@ void Bingo_MainUILayer::doShowAllLineEffect(float) {
     constexpr float kRest = 0.7f;
     doRemoveItemEffect(0);
     Effects().removeSprColLightEffect();
-    const bool diamondsFly = Effects().ShowBounsFlyAni();
-    const float seconds = ShowSpinWin();
+    const float flight = Effects().ShowBounsFlyAni();
+    const float seconds = ShowSpinWin() + kRest;
     ShowWinningCells();
-    if (diamondsFly) return;
+    m_fRestOfWin = std::max(seconds - flight, 0.0f);
+    if (flight > 0) return;
     if (Bingo_GameLogic::HasBalls()) return AfterDiamonds();  // a random add has completed the line
-    doShowBigWinEffect(seconds + kRest);
+    doShowBigWinEffect(seconds);
     if (Result().cCardEvent == kRandomAdd) Effects().playShowBingo4Wait1GuangEffect(Bingo_GameLogic::Card());
 }
 

@@ -116,6 +116,7 @@ private:
     WeakRef<Sprite> m_pBgSprite;
     WeakRef<Node> m_pBoard;  // holds the reels, the card, the jackpots and the effects
     bool m_bHasBet = false;  // from the end of entering on
+    float m_fRestOfWin = 0;  // seconds that its count still takes when the diamonds have landed
 };
 
 }  // namespace SLOTCOMMON_NS

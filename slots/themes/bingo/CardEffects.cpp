@@ -43,16 +43,17 @@ void Bingo_EffectMain::removeSprEffect(bool onlyWaitingLights) {
 
 // --- diamonds from the reels
 
-bool Bingo_EffectMain::ShowBounsFlyAni() {
+float Bingo_EffectMain::ShowBounsFlyAni() {
     std::vector<int> cells;
     for (int cell = 0; cell < kCells; ++cell)
         if (Result().iIcons[cell] == kDiamond && Result().iDiamonds[cell] > 0) cells.push_back(cell);
-    for (const int cell : cells) FlyDiamond(cell, cell == cells.back());
-    return !cells.empty();
+    float seconds = 0;
+    for (const int cell : cells) seconds = FlyDiamond(cell, cell == cells.back());
+    return seconds;
 }
 
 // All flights take equally long; the last one goes on for all.
-void Bingo_EffectMain::FlyDiamond(int cell, bool isLast) {
+float Bingo_EffectMain::FlyDiamond(int cell, bool isLast) {
     constexpr float kFlight = 0.8f, kArrival = 0.53f, kSpread = 2.5f, kLineLights = 1;
     Node* diamond = Node::create();
     diamond->setPosition(PlaceOf(cell));
@@ -76,7 +77,7 @@ void Bingo_EffectMain::FlyDiamond(int cell, bool isLast) {
         RunLater(diamond, seconds, [=, this] { SpreadDiamond(diamond, cell, value); });
         seconds += kSpread;
     }
-    if (!isLast) return;
+    if (!isLast) return seconds;
     if (!Bingo_GameLogic::HasBalls()) {
         RunLater(diamond, seconds, [this] { playShowBingoGuangEffect(); });
         seconds += kLineLights;
@@ -85,6 +86,7 @@ void Bingo_EffectMain::FlyDiamond(int cell, bool isLast) {
         removeSprEffect(false);
         Report(Bingo_MainUILayer::kDiamondsHaveLanded);
     });
+    return seconds;
 }
 
 void Bingo_EffectMain::SpreadDiamond(Node* diamond, int cell, int value) {

@@ -158,10 +158,13 @@ std::vector<ThemeRound> CardRounds() {
     using namespace Bingo;
     return {{"loss", {Paid(Spin().info)}, CardIs(kFirstCard)},
             {"a diamond, and a win",
-             {Paid(Spin().Wins(300).Diamond(9, 300).Diamond(1, 3).Diamond(14, 0).info, 300)
+             {Paid(Spin().Wins(900).Diamond(9, 300).Diamond(1, 3).Diamond(14, 0).info, 900)
                   .Show("win", "Three heroes win, and two diamonds have flown to the card.", ReelsStopped(),
                         1.1f)},
-             CardIs(kFirstCard, {{9, 300}, {1, 203}})},
+             [](ThemePlayer& player) {
+                 player.Need(player.stage.Find("900"), "the win has been counted to its end");
+                 CardIs(kFirstCard, {{9, 300}, {1, 203}})(player);
+             }},
             {"a random add",
              {Paid(Spin().Event(kRandomAdd, {{9, 100}, {20, 200}}).info)},
              CardIs(kFirstCard, {{9, 400}, {1, 203}, {20, 200}})},
