@@ -75,8 +75,10 @@ void Bingo_MainUILayer::CallBackUpdateFrame() {
         CallBackJPInfoNotice();
 }
 
+// A spin puts its diamonds on the card before they land: then the marks mustn't take their time.
 void Bingo_MainUILayer::CallBackJPInfoNotice() {
     m_pJackPotUILayer->setBonusValue();
+    if (!IsAtRest()) return ShowWaitingCard(Bingo_GameLogic::CardOfBet());
     Effects().ShowBounsAni(Bingo_GameLogic::CardOfBet(), kCardOfBetIsShown);
 }
 
