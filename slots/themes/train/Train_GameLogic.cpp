@@ -33,6 +33,9 @@ void Train_GameLogic::TakeBaseInfo() {
     std::ranges::copy(s_baseInfo.iIcons, m_iShowIcons.begin());
     std::ranges::copy(s_baseInfo.iCellValue, m_board.symbol.begin());
     std::ranges::copy(s_baseInfo.iCellKind, m_board.kind.begin());
+    // Until the first respin the room tells the values of the reels, where they are numbers of groups.
+    for (int cell = 0; cell < kCells; ++cell)
+        if (m_board.kind[cell] != kNoCoin) m_board.symbol[cell] = kBonus;
 }
 
 void Train_GameLogic::TakeGameInfo() {

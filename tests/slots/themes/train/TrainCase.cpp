@@ -256,7 +256,7 @@ ThemeRound WheelInFreeGames() {
             {room.Reels(kScatters).Award(2).Step().Tap({"PopUpButton"}),
              room.Reels(kTwoBonuses)
                  .Coins({1, 0, 0, /**/ 2, 0, 3, /**/ 4, 0, kTrainCoin, /**/ 0, 1})
-                 .Step()
+                 .StepAndCut()
                  .Show("coin_groups", "A bonus symbol may carry several coins.", ReelsStopped(), 0.2f),
              room.Respin().StepAndCut(), room.Respin().Step(), room.Respin().Step(),
              room.Turn({1, 1, 1, 1, 1, 1, 1, 1}).Ends(kWin).Step(), room.Reels(kTwoLines, 750).Step()},
