@@ -69,6 +69,7 @@ void AllAboardMainUILayer::DoReplayGameStart() {
     doRemoveItemEffect(0);
     Close(m_pBonusWin);
     Close(m_pFreeGameWin);
+    m_pBottomUILayer->showSpinTips(Slot_BaseBottomUILayer::kNoTip);
     scheduleOnce([this](float) { Slot_BaseMainUILayer::DoReplayGameStart(); }, 2.2f, "replay");
 }
 
