@@ -23,6 +23,7 @@ static void ShowStretched(Sprite* picture, const std::string& name, const Size& 
 void Tgrc_MainUILayer::ShowFreeGameLook(bool on) {
     ShowStretched(m_pBgImage.get(), on ? "tgrc_free_bg.jpg" : "tgrc_base_bg.jpg", {1560, 720});
     PlayMotion(m_pBgAni.get(), {.loop = on ? "free" : "base"});
+    m_pRenYyAni->setSkin(on ? "free" : "base");
     ShowStretched(m_pFrameImage.get(), on ? "tgrc_frame_free.png" : "tgrc_frame_base.png", {810, 490});
     for (const auto& line : m_pLineSprites)
         ChangeSlotPicture(line.get(), on ? "tgrc_line_free.png" : "tgrc_line_base.png");
@@ -82,7 +83,6 @@ void Tgrc_MainUILayer::CallBackGetFreeGameMoney() {
     playTgrcEffect(kIdle);
     const auto change = [this] {
         Tgrc_GameLogic::EndFreeGames();
-        playTgrcEffect(kIdle);
         ShowFreeGame(false);
     };
     PlayTransition(kCandyCurtain, change, [this] { FlyFreeGameMoney(); });

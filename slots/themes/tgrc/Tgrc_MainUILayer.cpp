@@ -111,9 +111,6 @@ void Tgrc_MainUILayer::playTgrcEffect(Reaction reaction) {
     m_pRenAni->setVisible(reaction != kFreeGamesOver);
     PlayInTurn(m_pRenAni.get(), plays[reaction].character);
     PlayInTurn(m_pRenYyAni.get(), plays[reaction].figure);
-    // The screen opens in its usual scene, whatever spin he has played last.
-    const bool isFree = reaction != kEnters && Tgrc_GameLogic::m_gameInfo.iResultType == kFreeSpin;
-    m_pRenYyAni->setSkin(isFree ? "free" : "base");
 }
 
 Node* Tgrc_MainUILayer::CreateRules() { return make<Tgrc_RuleUILayer>(this); }
