@@ -69,6 +69,7 @@ void Aztec_FrameUILayer::InitGameType(bool isFree) {
     ChangeSlotPicture(m_pCaption.get(), look.caption);
     for (const auto& cell : m_vcCells) ChangeSlotPicture(cell.get(), look.cell);
     m_pFireNode->setVisible(isFree);
+    if (!isFree && m_pFire) m_pFire->setVisible(false);
     m_pWays->setBMFontFilePath(look.font);
     CentreWays();
 }
@@ -104,6 +105,7 @@ void Aztec_FrameUILayer::CreateTuJinBi() {
 void Aztec_FrameUILayer::CallBackHuoYan(bool flares) {
     if (!m_pFire) m_pFire = AddSkeleton(m_pFireNode.get(), "eff_spine_aztec_fire", {});
     m_pFire->setName("pHuoYan");
+    m_pFire->setVisible(true);
     PlayMotion(m_pFire.get(), {flares ? "zadi" : "", "loop"});
 }
 

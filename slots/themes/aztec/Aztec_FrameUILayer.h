@@ -18,7 +18,7 @@ public:
     void SetLineNum(int ways);
     enum Goddess { kIdle, kKiss, kExpects, kVictory, kStrike, kRelaxes };
     void SetGoddessAni(Goddess kind);
-    // The fire of free games burns; it may flare up first.
+    // The fire is lit, and burns until the free games are over; it may flare up first.
     void CallBackHuoYan(bool flares);
 
 private:

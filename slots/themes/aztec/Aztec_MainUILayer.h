@@ -76,7 +76,7 @@ protected:
     void ShowFreeGameLook(bool on) override;
     float BeginFreeGames() override;
     Job UnfinishedGame() override;
-    void ShowSavedMultiple(int multiple) override { setBetNumber(multiple, false); }
+    void ShowSavedMultiple(int multiple) override;
     void GoOnWithGrid() override;
 
 private:

@@ -87,6 +87,14 @@ void Aztec_MainUILayer::NextFrameCheckFreeGame(Ref* sender) {
     Slot_TopReelMainUILayer::NextFrameCheckFreeGame(sender);
 }
 
+// The fire of free games burns, unless he comes back to the paid spin that has won them: then the goddess is
+// still to light it.
+void Aztec_MainUILayer::ShowSavedMultiple(int multiple) {
+    setBetNumber(multiple, false);
+    const bool isFree = ScreenState::Base().iFreeLeft > 0 || IsFreeSpin();
+    if (isFree && SavedState() != TopReel::kPaidRefill) Frame().CallBackHuoYan(false);
+}
+
 // A chain that is over has been paid by the room.
 void Aztec_MainUILayer::GoOnWithGrid() {
     if (Step().win < 1) return doShowBigWinEffect(0);

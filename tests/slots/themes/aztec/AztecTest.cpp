@@ -64,6 +64,24 @@ TEST_F(AztecPlay, FramesChangeAndTheMultiplierRisesWithEachFall) {
     trigger.check(player);
 }
 
+TEST_F(AztecPlay, TheGoddessLightsTheFireOfFreeGamesUnlessTheyGoOn) {
+    const ThemeRound& round = player.Round("free_games");
+    const auto burns = [&] { return Find("pHuoYan") != nullptr; };
+    player.speed = 4;
+    player.Enter();
+    player.Play(round);
+    player.PlayUpTo(round, 1);
+    player.Await([&] { return TextOf("multiple") == "x2"; },
+                 "the door has shut, and free games lie behind it");
+    EXPECT_FALSE(burns());
+    player.Await(burns, "she lights it again");
+    player.BeCutOff();
+
+    player.house.baseRecord = round.steps[0].comeBack;
+    player.Open();
+    player.Await(burns, "it still burns when he comes back");
+}
+
 TEST_F(AztecPlay, ABigWinGrowsToItsLevelATapSkipsThatAndTheBagGetsItsBox) {
     const auto open = [&](int level) {
         Screen().m_pBigWin = make<Aztec_EffectBigWin>(&Screen(), level, 90'000)->AsUsual();
