@@ -111,7 +111,10 @@ void Panda_FrameUILayer::AddRespinPanel() {
 
 void Panda_FrameUILayer::setBonusTimesNumber(int respins, bool quiet) {
     m_pRespinPanel->setVisible(respins >= 0);
-    if (respins < 0) return;
+    if (respins < 0) {
+        m_iLastRespins = Panda::kRespins;
+        return;
+    }
     m_pRespinLabel->setString(std::to_string(respins));
     const int before = std::exchange(m_iLastRespins, respins);
     if (quiet || respins != Panda::kRespins || before >= Panda::kRespins || m_pResetAni) return;
@@ -150,6 +153,7 @@ void Panda_FrameUILayer::AddFreePanel() {
 
 void Panda_FrameUILayer::setFreeAccumNumber(int left, int total) {
     m_pFreePanel->setVisible(left >= 0 && total > 0);
+    if (!m_pFreePanel->isVisible()) SetFreeAccumPerNumber(0);
     m_pFreeLabel->setString(FormatText("%d/%d", std::min(left, total), total));
     m_pFreeLabel->setScale(total <= 9 ? 1 : total <= 99 ? 0.58f : total <= 999 ? 0.45f : 0.34f);
 }

@@ -26,7 +26,7 @@ public:
     void SetJPGetAniByIndex(int fullMachines);
     void SetBonusExit() { SetJPGetAniByIndex(0); }
 
-    // --- the panels. A number below 0 hides one.
+    // --- the panels. A number below 0 hides one, which then begins anew.
     void setBonusTimesNumber(int respins, bool quiet);
     void setFreeAccumNumber(int left, int total);
     // The scatters that have been collected for another wheel.

@@ -2,6 +2,7 @@
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/themes/panda/Panda_DebugButton.h"
 #include "slots/themes/panda/Panda_RandomLayer.h"
+#include "tests/slots/themes/RoundSounds.h"
 #include "tests/slots/themes/ThemeSuite.h"
 #include "tests/slots/themes/panda/PandaCase.h"
 
@@ -41,6 +42,15 @@ TEST_F(PandaGame, ItsWheelWaitsForTheRoomAndItsPanelTellsOfTheNextOne) {
     player.Await([&] { return !Find("FreeTaijiTips"); }, "it goes");
     TapAt({640 + 551, 390 - 31 + 65});
     EXPECT_TRUE(Find("FreeTaijiTips"));
+}
+
+TEST_F(PandaGame, RespinsAreOnlyResetByANewCoin) {
+    ThemePlayer player(*this, kPandaCase.Make());
+    player.Enter();
+    player.speed = 4;
+    RoundSounds sounds(player, "panda_bonus_", "spinbutton cshf");
+    for (int game = 0; game < 2; ++game)
+        EXPECT_EQ(sounds.Of("bonus_small_coins"), "spinbutton cshf spinbutton") << game;
 }
 
 TEST_F(PandaGame, TheBagCountsOnceInEachSeriesOfFreeGames) {
