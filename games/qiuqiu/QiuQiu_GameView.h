@@ -103,6 +103,8 @@ private:
     void OnTimeDelayDealCard();
     void MarkWhoGetsTiles();
     void HandleBuCards(Bytes message);
+    // The others hold all four by now, also those that were dealt before he came.
+    void ShowUnseenTiles();
     void HandlePointServer(Bytes message);
     // False if the player must decide now.
     bool ApplyPreBet();

@@ -93,9 +93,18 @@ void QiuQiu_GameView::HandleBuCards(Bytes message) {
     m_pDealCardAni->SecondDeal(Table().GetClientPosFormMyServerPos(fourth->cFirstSeat));
 }
 
+void QiuQiu_GameView::ShowUnseenTiles() {
+    for (int place = 0; place < kSeats; ++place) {
+        QiuQiu_PlayerInfo* seat = Seat(place);
+        if (!seat || seat == PlayingSeat() || !IsInHand(place)) continue;
+        for (int index = 0; index < kHandTiles; ++index) seat->AddHandCard(false, index, kNoTile);
+    }
+}
+
 void QiuQiu_GameView::CallBackDealCard(int place, int index, int tile) {
     if (place == QiuQiu_DealCardAni::kDealItself) {
         m_dealHold.Release();
+        if (index == QiuQiu_DealCardAni::kSecondDeal) ShowUnseenTiles();
         if (index == QiuQiu_DealCardAni::kFirstDeal && IsPlaying())
             m_pBetButtonLayer->ShowPreBet(State().ToCall());
         return;
@@ -265,6 +274,7 @@ void QiuQiu_GameView::HandleCardTypeServer(Bytes message) {
     const auto arrange = ReadRecord<ArrangeMsg>(message);
     if (!arrange) return;
     State().OneLunReset();
+    ShowUnseenTiles();
     for (int place = 0; place < kSeats; ++place) {
         if (Seat(place) && IsInHand(place)) Seat(place)->ShowThinking(true);
     }

@@ -74,6 +74,7 @@ void QiuQiu_HandCard::AddHideHandCard(int slot) {
     m_pHideCard[slot] =
         AddFrame(this, "VZ_qiuqiu_card_new.png", m_ptHideCard + FanOffset(slot), {.name = "hiddenTile"});
     m_pHideCard[slot]->setRotation(6.0f * static_cast<float>(slot - 1));
+    PlaceSpecialNode();
 }
 
 bool QiuQiu_HandCard::HasHiddenTiles() const {

@@ -303,6 +303,8 @@ TEST_F(QiuQiu, AWatcherWhoCameInMidHandSeesTheNextOne) {
     Watch();
     house.MakeAllReady();
     house.Bet(kCitra, kBetRaise, 2000);
+    house.DealFourth();
+    EXPECT_TRUE(Find("hiddenTile"));
     // More than the chips that he has seen; a pot without winners, and a winner who has left.
     house.room.Send(kResult, house.Result({{9000, {kCitra}}, {500, {}}, {4000, {1, kBudi}}}));
     EXPECT_TRUE(RunUntil([&] { return Find("tile0:3") && Find("tile0:4"); }));
