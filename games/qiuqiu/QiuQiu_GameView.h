@@ -127,6 +127,8 @@ private:
 
     void HandleGameResult(Bytes message);
     void OnTimeDelayShowResult();
+    // The result's pots also hold what was bet before he came.
+    void ShowUnseenChips(const std::vector<int64_t>& pots);
     // Pays the next pot.
     void OnTimeDelayFenPond();
     void PayWinner(int place);

@@ -49,6 +49,7 @@ void QiuQiu_GameView::OnTimeDelayShowResult() {
 
     std::vector<int64_t> pots;
     for (int pot = 0; pot < result.cPots; ++pot) pots.push_back(int64_t{result.pots[pot].llAmount});
+    ShowUnseenChips(pots);
     if (pots == std::vector{State().m_llPotMoney})
         return Later(kPayStep, 0.8f, [this] { OnTimeDelayFenPond(); });
     PlaySound("qq_hg_shoujinbi");
@@ -57,7 +58,17 @@ void QiuQiu_GameView::OnTimeDelayShowResult() {
     Later(kPayStep, seconds + 1.2f, [this] { OnTimeDelayFenPond(); });
 }
 
-// Who came in mid-hand hasn't seen all chips. Winners for whom there are none are paid without them.
+void QiuQiu_GameView::ShowUnseenChips(const std::vector<int64_t>& pots) {
+    int64_t& shown = State().m_llPotMoney;
+    int64_t total = 0;
+    for (const int64_t pot : pots) total = Plus(total, pot);
+    if (total <= shown) return;
+    m_pPotChipsLayer->AddChips(Minus(total, shown), false);
+    shown = total;
+    ShowPot();
+}
+
+// Winners for whom there are no chips are paid without them.
 void QiuQiu_GameView::OnTimeDelayFenPond() {
     QiuQiu_TableInfo& state = State();
     if (state.m_iPotIndex >= state.m_szResult.cPots - 1)

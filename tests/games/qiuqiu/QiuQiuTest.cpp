@@ -308,6 +308,7 @@ TEST_F(QiuQiu, AWatcherWhoCameInMidHandSeesTheNextOne) {
     // More than the chips that he has seen; a pot without winners, and a winner who has left.
     house.room.Send(kResult, house.Result({{9000, {kCitra}}, {500, {}}, {4000, {1, kBudi}}}));
     EXPECT_TRUE(RunUntil([&] { return Find("tile0:3") && Find("tile0:4"); }));
+    EXPECT_TRUE(RunUntil([&] { return PotShown() == "0000000013500" && Find("9K"); })) << "the first pot";
     ASSERT_TRUE(house.Settle());
     ExpectTheBooks();
     EXPECT_EQ(User().iMoney, TableHouse::kCoins);
