@@ -25,6 +25,7 @@ void QiuQiu_GameView::HandleGameResult(Bytes message) {
         if (!Seat(place)) continue;
         Seat(place)->SetSendCardTime(0);
         Seat(place)->ShowWord("");
+        Seat(place)->SetHandCardState(QiuQiu_PlayerInfo::kConfirmed);  // too late to arrange them
     }
     m_pDealCardAni->RemoveAllCards();
     TopBar()->ShowConfirmCard(false);
