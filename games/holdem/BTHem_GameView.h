@@ -140,6 +140,7 @@ private:
 
     // --- BTHem_GameViewResult.cpp: the showdown. Its entries count from 1, and the dealer is the last.
     void HandleGameResult(Bytes message);
+    void TakeMissedBets(Seat& seat) const;
     void BookOwnResult();
     // Null if the result shows fewer.
     Seat* GetPlyerInfoByIndex(int entry) const;
@@ -148,6 +149,7 @@ private:
     void RevealPlayer(Seat& seat);
     // Lights the five cards of that hand, and names it. Returns the seconds until the next one.
     float ShowBestHand(Seat* seat);
+    void LightTableCard(Card card);
     void ShowCardTypeAni(int type, int rate, int sex);
     void ShowBonusRate(int rate);
     void ShowCardTypeAniEnd();

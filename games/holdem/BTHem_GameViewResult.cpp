@@ -15,6 +15,13 @@ int64_t WonBy(const BTHem_GameResultMsg& result, int serverSeat) {
     return Plus(result.llMainCounted[serverSeat], result.llBonusCounted[serverSeat]);
 }
 
+// The bonus spot has lost it, or won it at the hand's rate.
+int64_t StakeOf(const BTHem_GameResultMsg& result, int serverSeat) {
+    const int64_t bonus = result.llBonus[serverSeat];
+    const int rate = BTHem_Tool::GetBonusRateByCardType(result.iCardType[serverSeat] / kTypeStep);
+    return bonus < 0 ? Minus(0, bonus) : rate > 0 ? bonus / rate : 0;
+}
+
 }  // namespace
 
 void BTHem_GameView::HandleGameResult(Bytes message) {
@@ -27,13 +34,23 @@ void BTHem_GameView::HandleGameResult(Bytes message) {
     for (FiveCards& best : m_result.cBestCards) best = LegalCards(best);
     m_iPotCount = std::min<int>(m_result.cPlayersShown, kSeats) + 1;
     ShowAddExpAni();
-    for (const Seat* seat : Seats()) {
+    for (Seat* seat : Seats()) {
+        TakeMissedBets(*seat);
         if (seat->HasStaked() && !State().m_bGuide)
             CountGame(*seat->m_pPlayerNode, WonBy(m_result, seat->m_iServerPos));
     }
     if (m_iPotCount == 1 && !m_result.cShowsDealer) return ReadyToNextGame();
     BookOwnResult();
     ShowPotAni(m_iPotIndex = 1);
+}
+
+// Who has raised before the player came decides no more, so nothing else tells his bets.
+void BTHem_GameView::TakeMissedBets(Seat& seat) const {
+    const int at = seat.m_iServerPos;
+    const int64_t stake = StakeOf(m_result, at);
+    if (seat.m_llStake > 0 || stake <= 0) return;
+    seat.m_llRaise = std::max<int64_t>(Minus(m_result.llTotalBet[at], Times(stake, 2)), 0);
+    TakeMissedStake(seat, stake);
 }
 
 // Before anything is shown: coins that he buys meanwhile come on top.
@@ -95,7 +112,7 @@ float BTHem_GameView::ShowBestHand(Seat* shown) {
     for (const Card card : m_result.cBestCards[index]) {
         const bool isHeld = seat ? State().SetPlayerHandCardShowByCard(*seat, card)
                                  : TableCards().SetCardVisibleByCard(card, true);
-        if (!isHeld) TableCards().SetCardVisibleByCard(card, false);
+        if (!isHeld) LightTableCard(card);
     }
     const bool isHigh = type >= kThreeOfAKind;
     RunLater(m_pShowdownSteps, isHigh ? 3.2f : 2, [seat] {
@@ -106,6 +123,15 @@ float BTHem_GameView::ShowBestHand(Seat* shown) {
     if (rate > 0) RunLater(m_pShowdownSteps, 1.5f, [seat, rate] { State().ShowPlayerBonusAni(*seat, rate); });
     ShowCardTypeAni(type, rate, seat ? seat->m_iSex : kDealersSex);
     return rate > 0 ? kBonusHandSeconds : kPlainHandSeconds;
+}
+
+// Who has come after it was dealt sees it now.
+void BTHem_GameView::LightTableCard(Card card) {
+    if (TableCards().SetCardVisibleByCard(card, false)) return;
+    TableCards().AddTableCards({card});
+    TableCards().SetCardVisibleByIndex(4, true, false);
+    TableCards().SetCardVisibleByCard(card, false);
+    Set3DCameraMask();
 }
 
 void BTHem_GameView::ShowCardTypeAni(int type, int rate, int sex) {

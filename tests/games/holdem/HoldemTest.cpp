@@ -433,7 +433,7 @@ TEST_F(Holdem, AWatcherReadsTheRulesAndSitsDownElsewhere) {
     EXPECT_EQ(Message(), "");
 }
 
-// The others have staked and seen the flop before he comes; Citra sits this round out, and is offline.
+// The others have staked and seen the flop before he comes; Citra has raised already, and is offline.
 TEST_F(Holdem, WhoSitsDownInMidHandSeesTheTableAsItIs) {
     Enter(true);
     ASSERT_TRUE(house.Greet() && house.Hear<TableSitReq>());
@@ -459,11 +459,17 @@ TEST_F(Holdem, WhoSitsDownInMidHandSeesTheTableAsItIs) {
     EXPECT_EQ(Board(), "---FF BB");
 
     BTHem_GameResultMsg result = EmptyResult();
-    result.cPlayersShown = 1;
-    SetResultHand(result, kBudi, BTHem_CardRule::JudgeCardType(Cards<HoleCards>("Jh Qd"), last.cCards, true));
+    result.cPlayersShown = 2;
+    for (const auto& [seat, hand] : {std::pair(kBudi, "Jh Qd"), std::pair(kCitra, "Kd 4c")})
+        SetResultHand(result, seat,
+                      BTHem_CardRule::JudgeCardType(Cards<HoleCards>(hand), Cards("7d 8s Kc 2h Jc"), true));
     SetResultMoney(result, kBudi, -30'000, -10'000, 40'000, 440'000);
+    SetResultMoney(result, kCitra, -400'000, -100'000, 500'000, 2'500'000);
     house.room.Send(kGameResult, result);
-    EXPECT_TRUE(Sees("one_pair") && Sees("-40K"));
+    EXPECT_TRUE(Sees("one_pair"));
+    EXPECT_EQ(Board(), "LLLSL BB") << "her hand tells which cards lie there";
+    EXPECT_EQ(VisibleChips("raise2"), 3);
+    EXPECT_TRUE(Sees("-40K") && Sees("-500K"));
 }
 
 TEST_F(Holdem, InARoundTheServerDecidesWhetherHeMayGo) {
