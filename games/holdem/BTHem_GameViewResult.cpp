@@ -48,7 +48,7 @@ void BTHem_GameView::HandleGameResult(Bytes message) {
 void BTHem_GameView::TakeMissedBets(Seat& seat) const {
     const int at = seat.m_iServerPos;
     const int64_t stake = StakeOf(m_result, at);
-    if (seat.m_llStake > 0 || stake <= 0) return;
+    if (!seat.IsInHand() || seat.m_llStake > 0 || stake <= 0) return;
     seat.m_llRaise = std::max<int64_t>(Minus(m_result.llTotalBet[at], Times(stake, 2)), 0);
     TakeMissedStake(seat, stake);
 }
