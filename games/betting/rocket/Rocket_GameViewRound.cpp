@@ -53,9 +53,9 @@ void Rocket_GameView::JoinRound(int multiple) {
             m_pTable->SetShowResult(false);
             return m_pTable->SetTimeNodeVisible(true);
         case kPhaseClosed:
+            m_pTable->UpdateNowProgress(multiple, Rocket_Table::kJoined);
             ShowBothSlots(kPhaseClosed);
             ClearTheWay();
-            m_pTable->UpdateNowProgress(multiple, Rocket_Table::kJoined);
             return m_pTable->SetShowResult(true);
         case kPhaseResult: ShowBothSlots(kPhaseClosed); return ShowSimpleTip(kNextRoundLine, 100);
         default: return;
@@ -63,6 +63,7 @@ void Rocket_GameView::JoinRound(int multiple) {
 }
 
 void Rocket_GameView::ShowBothSlots(RoundPhase phase) {
+    m_pBetLayer->UpdateWinMoney(m_pTable->GetMultiple());
     for (int slot = 0; slot < kBetSlots; ++slot) m_pBetLayer->setType(phase, slot);
 }
 
@@ -143,6 +144,7 @@ void Rocket_GameView::HandleNormalBetRes(Bytes message) {
     if (!IsSlot(bet->iSlot)) return;
     room.SetLive(bet->iSlot, true);
     room.m_slots[bet->iSlot].m_bAsked = false;
+    m_pBetLayer->UpdateWinMoney(m_pTable->GetMultiple());
     m_pBetLayer->setType(room.GetState() == kPhaseClosed ? kPhaseClosed : kPhaseBetting, bet->iSlot);
     LockTopBar();
 }

@@ -69,6 +69,7 @@ TEST_F(Rocket, OneBetIsCashedOutByHandAndOneAtItsMultipleAndTheNextIsLost) {
     EXPECT_FALSE(Find<ui::Button>("btnMenu")->isEnabled());
 
     house.TakeOff();
+    EXPECT_EQ(TextOf("btnCashOut1") + " " + TextOf("btnCashOut2"), "10K 5K");
     Tap("btnCashOut1");  // nothing is won yet
     house.ClimbTo(150, RocketHouse::kBudi);
     EXPECT_EQ(TextOf("btnCashOut1") + " " + TextOf("btnCashOut2"), "15K 7.5K");
