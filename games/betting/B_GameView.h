@@ -121,6 +121,8 @@ public:
     virtual void LetPlayerGo() {}      // the room is lost, with whatever he has bet there
     // A bet of his, or a request, whose end the room hasn't told yet.
     virtual bool HasOpenBet() const { return false; }
+    // The end of a round is on the screen, and nothing may cover it.
+    virtual bool ShowsResult() const { return false; }
     // The room keeps something for him if he leaves now.
     virtual bool HasMore() const { return HasOpenBet(); }
     virtual bool IfResetAllGameInfo() { return false; }
@@ -154,7 +156,8 @@ protected:
     virtual void ShowTimedBox(const std::string& text, const Job& confirm, const Job& cancel, float seconds);
     virtual bool HasMsgBox() const;
     virtual void ShowRefreshFailure(const std::string& text);
-    // When a round is over: the activity coins that came while his bet was open.
+    // For when a round has shown all it has: the activity coins that have come meanwhile. Once the next round
+    // has begun, they wait for the end of that one.
     void ShowKeptAward();
     // The room has counted them already.
     void TakeLevelAward();

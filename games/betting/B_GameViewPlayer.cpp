@@ -198,7 +198,7 @@ void B_GameView::CallBackHandleActiveMoney(int kind, int amount) {
 
 // The window for activity coins covers the game and holds its messages.
 void B_GameView::ShowGetAwardAni(int kind, int amount) {
-    if (kind == kAwardActivityCoins && HasOpenBet())
+    if (kind == kAwardActivityCoins && (HasOpenBet() || ShowsResult()))
         m_iAwardToShow = AddAmount(m_iAwardToShow, amount);
     else
         OpenAward(kind, amount);
@@ -212,6 +212,7 @@ void B_GameView::OpenAward(int kind, int amount) {
 }
 
 void B_GameView::ShowKeptAward() {
+    if (SharedRoom().GetState() != kPhaseResult || ShowsResult()) return;
     if (const int coins = std::exchange(m_iAwardToShow, 0); coins > 0) OpenAward(kAwardActivityCoins, coins);
 }
 

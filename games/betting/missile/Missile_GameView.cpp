@@ -122,7 +122,8 @@ void Missile_GameView::AfterResult() {
     m_pJackpotLayer->RefreshJPProgress();
     m_pBetLayer->SetContinueWinNum(room.m_iContinueWinNum);
     if (room.m_iBounsTier != kNoTier) return ShowPickGame(room.m_iBounsTier);
-    if (room.IsAtAutoTarget()) SendCollect();
+    if (room.IsAtAutoTarget()) return SendCollect();
+    ShowKeptAward();
 }
 
 void Missile_GameView::ShowKeyBoard() {

@@ -25,6 +25,9 @@ public:
     void NextSendWebRefreshUserInfo(Ref*) override {}
     void LetPlayerGo() override;
     bool HasOpenBet() const override { return HasBet() || m_bAskedCollect; }
+    bool ShowsResult() const override {
+        return getChildByName(kResultPage) || getChildByName(kPickGame) || getChildByName(kJackpotWin);
+    }
     bool HasMore() const override {
         return HasOpenBet() || Room().m_llTotalWinMoney > 0 || Room().m_iBounsTier != kNoTier;
     }

@@ -249,6 +249,7 @@ void Missile_GameView::ShowCollectAni() {
         m_pTopLayer->addMoneyAni(Room().m_SelfNode.m_llMoney);
         ShowWinnings();
         m_pTable->SetCanChooseArea(true);
+        ShowKeptAward();
     };
     coins->runAction(Sequence::create(MoveBy::create(0.3f, -SideShift()), DelayTime::create(1.27f),
                                       CallFunc::create(arrive), RemoveSelf::create()));

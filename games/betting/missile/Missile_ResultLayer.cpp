@@ -47,9 +47,11 @@ void Missile_ResultLayer::CountWin() {
 void Missile_ResultLayer::Close() {
     if (std::exchange(m_bClosing, true)) return;
     CountWin();
+    // The view goes on when nothing covers it any more.
     const auto close = [this] {
-        Command(m_pCallBack, kResultClosed);
+        const ViewRef view = m_pCallBack;
         removeFromParent();
+        Command(view, kResultClosed);
     };
     m_pDark->runAction(Sequence::create(FadeOut::create(0.4f), CallFunc::create(close)));
 }

@@ -48,6 +48,7 @@ void Rocket_GameView::InitGameElement() {
     Drop(m_pHistoryCard);
     Drop(m_pTopLayer);
     Drop(m_pChatLayer);
+    m_bExplodes = false;
 }
 
 void Rocket_GameView::AddGameElement() {

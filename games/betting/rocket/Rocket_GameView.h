@@ -50,6 +50,7 @@ public:
     void CallBackAuto(int slot) override;
     void LetPlayerGo() override;
     bool HasOpenBet() const override { return Room().HasOpenBet() || Room().m_iUnpaid > 0; }
+    bool ShowsResult() const override { return m_bExplodes; }
     void GetGameInfoOK(Bytes gameInfo) override;
     void PlayerAgainLoginRes(Bytes gamePart) override;
     void HandleTableInfo(Bytes message) override;
@@ -105,6 +106,7 @@ private:
     RefPtr<Rocket_BetLayer> m_pBetLayer;
     RefPtr<Rocket_HistoryCard> m_pHistoryCard;
     RefPtr<Rocket_GameChatLayer> m_pChatLayer;
+    bool m_bExplodes = false;
 };
 
 }  // namespace ns_brrocket

@@ -241,7 +241,11 @@ void Rocket_GameView::HandleNormalBetResultInfoRes(Bytes message) {
     room.m_bJoinInFlight = false;
     for (BetSlot& slot : room.m_slots) slot.m_bAutoEndArmed = true;
     LockTopBar();
-    ShowKeptAward();
+    m_bExplodes = true;
+    RunLater(m_pTable, 1, [this] {
+        m_bExplodes = false;
+        ShowKeptAward();
+    });
 }
 
 // --- lists

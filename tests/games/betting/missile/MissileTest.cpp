@@ -449,9 +449,15 @@ TEST_F(Missile, ActivityCoinsShowAfterTheRoundAndDoNotCoverCollect) {
     EXPECT_EQ(User().iActiCoin, 30);
     Tap("btnGet");
     EXPECT_EQ(Served(), Request(0, kCollect));
+    Tap("area5");
+    EXPECT_EQ(Served(), Request(10, 5));
     house.Strike(kFirstAreaHit);
     StepSeconds(7);
-    EXPECT_TRUE(Find("30"));
+    house.room.Send(kGameActiveMoney, GameActiveMoneyMsg{.iKind = 1, .iAmount = 20});
+    StepSeconds(0.2f);
+    EXPECT_TRUE(Find("roundWin") && !Find("30") && !Find("20")) << "they cover his win";
+    StepSeconds(2.3f);
+    EXPECT_TRUE(Find("50"));
 }
 
 TEST_F(Missile, TheCountdownKeepsUpWithTheRoomOnASlowPhone) {

@@ -434,8 +434,11 @@ TEST_F(Rocket, NothingKeepsThePlayerFromCashingOut) {
     Tap("btnCashOut2");
     EXPECT_EQ(house.ServeCashOut(), ByHand(105, 1));
     house.Crash();
+    house.room.Send(kGameActiveMoney, GameActiveMoneyMsg{.iKind = 1, .iAmount = 20});
+    StepSeconds(0.5f);
+    EXPECT_FALSE(Find("30") || Find("20")) << "the coins of the activity cover the explosion";
     StepSeconds(1);
-    EXPECT_TRUE(Find("30")) << "the coins of the activity";
+    EXPECT_TRUE(Find("50"));
 }
 
 TEST_F(Rocket, AnActivitysGuideIsForTheTimeBetweenFlights) {
