@@ -68,6 +68,12 @@ void Missile_GameView::ResetAllGameInfo() {
     ForgetRequests();
 }
 
+// What he has collected counts when it has flown to the bar.
+void Missile_GameView::RefreshMoney(int) {
+    const int64_t flying = getChildByName(kCollectAni) ? m_llCollected : 0;
+    if (m_pTopLayer) m_pTopLayer->setMoney(Minus(Room().m_SelfNode.m_llMoney, flying));
+}
+
 void Missile_GameView::LetPlayerGo() {
     Room().m_iMyBetArea = 0;
     ForgetRequests();

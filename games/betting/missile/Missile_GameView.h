@@ -22,6 +22,7 @@ public:
     void InitGameElement() override;
     void AddGameElement() override;
     void ResetAllGameInfo() override;
+    void RefreshMoney(int) override;
     void NextSendWebRefreshUserInfo(Ref*) override {}
     void LetPlayerGo() override;
     bool HasOpenBet() const override { return HasBet() || m_bAskedCollect; }
@@ -99,6 +100,7 @@ private:
     // What the server hasn't answered yet: the area of a bet, and whether he collects.
     int m_iAskedArea = 0;
     bool m_bAskedCollect = false;
+    int64_t m_llCollected = 0;  // the last time
 };
 
 }  // namespace ns_brmissile

@@ -20,7 +20,7 @@ void Missile_GameView::HandleTableInfo(Bytes message) {
     ForgetRequests();
     ChooseBetIndex(BetListRoom::SoundIndex(table->iBetIndex));
     ShowWinnings();
-    m_pTopLayer->setMoney(room.m_SelfNode.m_llMoney);
+    RefreshMoney(1);
     m_pJackpotLayer->SetJPMoney(table->llJackpot);
     m_pJackpotLayer->SetCanShowRule();
     ShowPickGame(room.m_iBounsTier);
@@ -147,7 +147,7 @@ void Missile_GameView::TakeBet(const Missile_BetRes& bet) {
         m_pBetLayer->SetBtnEnable(false, Missile_BetLayer::kLevelButtons);
         if (room.GetState() == kPhaseClosed)
             m_pBetLayer->SetBtnEnable(false, Missile_BetLayer::kCollectButton);
-        m_pTopLayer->setMoney(room.m_SelfNode.m_llMoney);
+        RefreshMoney(1);
     }
     m_pTable->SetPlayerBet(bet.iOldArea, bet.iArea, bet.player);
 }
@@ -235,6 +235,7 @@ void Missile_GameView::TakeCollect(const Missile_BetRes& collect) {
         m_pTable->ShowChooseArea(1, false);
         m_pBetLayer->setAutoBtnEnable(false);
         AddCoins(collect.llCollected);
+        m_llCollected = collect.llCollected;
         ShowCollectAni();
     }
     if (!IsArea(collect.iOldArea)) return;

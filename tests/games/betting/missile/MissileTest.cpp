@@ -451,6 +451,11 @@ TEST_F(Missile, ActivityCoinsShowAfterTheRoundAndDoNotCoverCollect) {
     EXPECT_EQ(Served(), Request(0, kCollect));
     Tap("area5");
     EXPECT_EQ(Served(), Request(10, 5));
+    StepSeconds(0.2f);
+    EXPECT_EQ(TextOf("coins"), "1,214,567") << "what he has collected is still on its way";
+    StepSeconds(3);
+    ExpectTheBooks();
+
     house.Strike(kFirstAreaHit);
     StepSeconds(7);
     house.room.Send(kGameActiveMoney, GameActiveMoneyMsg{.iKind = 1, .iAmount = 20});
