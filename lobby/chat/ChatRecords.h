@@ -42,6 +42,7 @@ struct CM_ChatMsgInfo : ChatPerson {
     int m_iTime = static_cast<int>(engine::Clock::wallSeconds());
     bool m_bMyself = false;
     bool m_bNewSend = false;  // the player has sent it just now
+    bool m_bIsRead = false;   // he has looked at its channel since it came
 
     // Of a big win among the VIPs' messages.
     int m_iZanNum = 0;     // likes

@@ -85,6 +85,7 @@ void Lobby_ChatLayer::onEnter() {
 
 void Lobby_ChatLayer::onExit() {
     PZGameLayer::onExit();
+    NoteRead();
     LobbyChat().unregisterFromTalk(this);
     for (const CM_ChatUserInfo& partner : LobbyChat().m_vcPrivateUser) {
         CM_ChatMsgInfo message{partner};
@@ -147,6 +148,7 @@ void Lobby_ChatLayer::Join() {
     chat.registerVipCallBack(this, kReplay);
     chat.registerUnionCallBack(this, kReplay);
     chat.registerPrivateCallBack(this);
+    m_bHasJoined = true;
     chat.SendRefreshUserInfo(0);
     chat.ConnectIfDown();
 }
@@ -168,6 +170,7 @@ void Lobby_ChatLayer::GoTo(const WindowRequest& request) {
 void Lobby_ChatLayer::ShowCurView(int view) {
     if (view < 0 || view >= kViews || !m_pBtnTab[view]->isVisible())
         view = static_cast<int>(std::ranges::find_if(m_pBtnTab, &Node::isVisible) - m_pBtnTab.begin());
+    NoteRead();
     m_iCurView = view;
     if (view == kBlacklistView && !m_pBlacklistView)
         m_pBlacklistView = PutAt(m_pBackground, make<Lobby_BlacklistUI>(), kSideViewPlace);
@@ -192,6 +195,18 @@ void Lobby_ChatLayer::MarkTab(int view) {
     Sprite* dot = CreateFrame(kRedDot);
     dot->setName(std::string("Dian") + kChatTabs[view].name);
     m_pBtnTab[view]->AddExpNode(dot, {229, 32});
+}
+
+void Lobby_ChatLayer::MarkIfNew(int view, const CM_ChatMsgInfo& message) {
+    if (!message.m_bIsRead && !message.m_bMyself) MarkTab(view);
+}
+
+void Lobby_ChatLayer::NoteRead() const {
+    if (!m_bHasJoined || m_iCurView >= kPrivateView) return;
+    Lobby_ChatManage& chat = LobbyChat();
+    std::vector<CM_ChatMsgInfo>* const channels[] = {&chat.m_vcWorldMsg, &chat.m_vcVipMsg,
+                                                     &chat.m_vcUnionMsg};
+    for (CM_ChatMsgInfo& message : *channels[m_iCurView]) message.m_bIsRead = true;
 }
 
 void Lobby_ChatLayer::OnBtnBtnSelected(int view) {
@@ -237,14 +252,15 @@ void Lobby_ChatLayer::CallbackShowUserDetailInfo(int userId) {
 void Lobby_ChatLayer::CallBackPlayerTalk(const CM_ChatMsgInfo& message) {
     switch (const int kind = message.m_iChatType) {
         case kChatSystem: return m_pChannelView[kWorldView]->OnReceiveNewMessage(message);
-        case kChatWorld: m_pChannelView[kWorldView]->OnReceiveNewMessage(message); return MarkTab(kWorldView);
+        case kChatWorld:
+            m_pChannelView[kWorldView]->OnReceiveNewMessage(message);
+            return MarkIfNew(kWorldView, message);
         case kChatPrivate: m_pPrivateView->OnReceiveNewMessage(message); return MarkTab(kPrivateView);
         case kChatVip:
         case kChatUnion: {
             const View view = kind == kChatVip ? kVipView : kUnionView;
             m_pChannelView[view]->OnReceiveNewMessage(message);
-            if (!message.m_bNewSend) MarkTab(view);
-            return;
+            return MarkIfNew(view, message);
         }
         default:
             if (kind >= kChatFriendLeft) Toast(NoticeTextOf(message));

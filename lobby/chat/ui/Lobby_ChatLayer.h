@@ -63,6 +63,10 @@ private:
     void Join();
     void ShowChatNotice();
     void MarkTab(int view);
+    // For a message of a channel, which may be an old one that is told again.
+    void MarkIfNew(int view, const CM_ChatMsgInfo& message);
+    // The player leaves the view that is shown, and has read what stands there.
+    void NoteRead() const;
     void Toast(const std::string& text);
     void OnBtnBtnSelected(int view);
     void OnBtnClose();
@@ -83,6 +87,7 @@ private:
     WeakListener<IGameBaseCallBack> m_pHost;
     WindowRequest m_start;
     int m_iCurView = kWorldView;
+    bool m_bHasJoined = false;      // the messages are there
     Node* m_pBackground = nullptr;  // holds all of the below
     std::array<PZTwoBtn*, kViews> m_pBtnTab{};
     std::array<MessageList*, kPrivateView> m_pChannelView{};

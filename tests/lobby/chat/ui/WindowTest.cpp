@@ -306,6 +306,29 @@ TEST_F(ChatWindow, PrivateTalksCountWhatIsUnreadAndCanBeDeleted) {
     EXPECT_THAT(LobbyChat().m_vcPrivateUser, IsEmpty());
 }
 
+TEST_F(ChatWindow, ATabIsMarkedOnlyForWhatHasComeSinceItWasRead) {
+    const auto marks = [this] {
+        return std::pair(Find("DianTabWorld") != nullptr, Find("DianTabVip") != nullptr);
+    };
+    Say(ChatServer::kWorld, bob, "old");
+    Say(ChatServer::kVip, bob, "old");
+    OpenChat();
+    StepSeconds(0.5f);
+    EXPECT_EQ(marks(), std::pair(true, true));
+    Answer("BtnCloseChat");
+    OpenChat();
+    StepSeconds(0.5f);
+    EXPECT_EQ(marks(), std::pair(false, true)) << "he hasn't looked at the VIPs' yet";
+    Answer("TabVip");
+    Write("my own");
+    Answer("BtnCloseChat");
+    Say(ChatServer::kWorld, bob, "new");
+    OpenChat();
+    StepSeconds(0.5f);
+    EXPECT_THAT(List().getItems(), SizeIs(2));
+    EXPECT_EQ(marks(), std::pair(true, false));
+}
+
 TEST_F(ChatWindow, WhomThePlayerWritesToIsInSight) {
     for (int id = 6001; id <= 6007; ++id) Say(ChatServer::kPrivate, {id, "Old partner"}, "hi");
     Know(cleo);
