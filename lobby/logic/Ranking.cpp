@@ -59,12 +59,13 @@ void VK_LogicLayer::HandleGetSlotJakpotRankingReq(WebMsgReply& reply, WebMsgResu
                                               reply.ReadList<SlotJakpotRankingInfo>(reply.ReadIntAt(52))};
 }
 
-// The first list stays for an hour with all its pages. The second has one page, and that changes quickly.
+// The first list stays for an hour with all its pages, once there is anything in it. The second has one page,
+// and that changes quickly.
 WebMsgResult VK_LogicLayer::SendGetSlotSelfJakpotRankingReq(int list, int page, WebMsgWay way) {
     if (IsJackpotList(list)) {
         LobbyAllRankInfo::OwnJackpots& own = m_AllRankInfo.ownJackpots[list];
         const int age = GetServerTime() - own.iTime;
-        const bool isOld = own.pages.contains(1) && age >= (list == 1 ? kHour : 10);
+        const bool isOld = own.pages.contains(1) && age >= (list == 1 && !own.pages[1].empty() ? kHour : 10);
         if (isOld) {
             own.pages.clear();
             own.iTime = GetServerTime();

@@ -40,6 +40,7 @@ TEST_F(FreshListsTest, OwnJackpotsComeInPages) {
     EXPECT_EQ(logic->SendGetSlotSelfJakpotRankingReq(2, 3, later).code, 1);
     Clock::advance(10);
     EXPECT_EQ(logic->SendGetSlotSelfJakpotRankingReq(2, 3, later).code, 0);
+    EXPECT_EQ(logic->SendGetSlotSelfJakpotRankingReq(1, 1, later).code, 0) << "he may have won his first one";
 }
 
 TEST_F(FreshListsTest, AClaimedRewardHasTheUnionsTasksFetchedAgain) {
