@@ -14,7 +14,8 @@ public:
     // On arrival, before the queue; true consumes the message.
     virtual bool CallBackFirstHandleMainSocketNetMsg(Bytes message) = 0;
     virtual void CallBackHandleAllSocketNetMsg(Bytes message) = 0;
-    virtual void CallBackGameError(int code) = 0;
+    // The reason is for the player; most errors come without one.
+    virtual void CallBackGameError(int code, const std::string& reason) = 0;
     virtual void CallBackKickOutServer(int code, const std::string& text) = 0;
     virtual void CallBackAuthenResult(int result, int centerServerId, int serverId, int gameId) = 0;
 

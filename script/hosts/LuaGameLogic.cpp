@@ -10,6 +10,6 @@ void LuaGameLogic::BlockGetServerInfo() {
 
 void LuaGameLogic::CallBackGameError(int kind, int code, int, const std::string& text) {
     log("LuaGameLogic::CallBackGameError[%d][%d][%s]", kind, code, text.c_str());
-    if (kind == 0) m_view.CallBackGameError(code);
+    if (kind == 0) m_view.CallBackGameError(code, text);
     if (kind == 1) m_view.CallBackKickOutServer(code, text);
 }

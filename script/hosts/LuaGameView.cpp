@@ -59,7 +59,7 @@ void LuaGameView::EndWaiting() {
 void LuaGameView::OnTimer(int id) {
     if (id != kStartTimer || (m_bCreated && !m_bWaiting)) return;
     m_logic.CloseAllSocketConnect(false);
-    if (m_bCreated) return CallBackGameError(kGameNoConnection);
+    if (m_bCreated) return CallBackGameError(kGameNoConnection, {});
     EndWaiting();
     Fail(g_szBaseText[kNoConnectionText]);
 }
@@ -118,9 +118,9 @@ std::string LuaGameView::ErrorText(int code) const {
     return m_logic.LoginErrorText(code).value_or(ConnectionErrorText(code));
 }
 
-void LuaGameView::CallBackGameError(int code) {
+void LuaGameView::CallBackGameError(int code, const std::string& reason) {
     if (code == 0) return;
-    const std::string text = ErrorText(code);
+    const std::string text = reason.empty() ? ErrorText(code) : reason;
     EndWaiting();
     TellScript(kGameError, code, text);
     Fail(text);

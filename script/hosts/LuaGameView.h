@@ -46,7 +46,7 @@ public:
     void CallBackHandleMainSocketNetMsg(Bytes message) override;
     bool CallBackFirstHandleMainSocketNetMsg(Bytes message) override;
     void CallBackHandleAllSocketNetMsg(Bytes message) override;
-    void CallBackGameError(int code) override;
+    void CallBackGameError(int code, const std::string& reason) override;
     void CallBackKickOutServer(int code, const std::string& text) override;
     void CallBackAuthenResult(int result, int centerServerId, int serverId, int gameId) override;
     int GetBlockCenterServerID() const override { return m_iCenterServerID; }

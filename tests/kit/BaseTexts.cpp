@@ -94,6 +94,7 @@ const Texts kBaseTexts = {
     {132, "The advertisement has failed."},
     {133, "You have got %s coins."},
     {134, "Watch a film, and get as much again."},
+    {136, "You need %s coins for its rooms."},
     {138, "%.2f MB can be freed. Clean now?"},
     {139, "There is nothing to clean."},
     {140, "Cleaned. The game starts anew."},

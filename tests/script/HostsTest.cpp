@@ -419,7 +419,7 @@ TEST_F(Activity, EveryFailureBeforeTheStartLeadsBack) {
     Purse::TakeOver(Purse::kCoins, 999);
     Tap("pBtnActivity");
     StepSeconds(3);
-    ExpectWayBack(g_szBaseText[15] + ",Code[-1]");
+    ExpectWayBack("You need 1K coins for its rooms.");
 
     LobbyEntry::m_iIntoCenterServerID = LobbyEntry::m_iInfoServerID = 404;
     Tap("pBtnActivity");
