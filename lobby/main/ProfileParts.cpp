@@ -25,7 +25,9 @@ int FrameInUse() {
 void WatchPlayersLook(Node* part, std::function<void()> redraw) {
     const auto look = [] {
         const int talisman = VK_LuckyTaismanSys::getInstance()->m_CurLuckFuInfo.iLuckID;
-        return std::tuple(VK_LogicLayer::GetVip(), FrameInUse(), talisman);
+        const UserInfoDef& user = VK_LogicLayer::m_UserInfo;
+        return std::tuple(user.szNickName, user.iShowID, user.iHeadImgState, user.szCustomHeadUrl,
+                          VK_LogicLayer::GetVip(), FrameInUse(), talisman);
     };
     const auto check = [look, before = look(), redraw = std::move(redraw)](float) {
         if (look() != before) redraw();

@@ -18,8 +18,8 @@ LevelProgress PlayersLevel();
 
 // The frame item that the player wears; 0 if its time is over.
 int FrameInUse();
-// Calls it soon after the player's VIP level, frame or talisman has changed: purchases do that, and some of
-// it ends with time. `part` shows these things, and ends the watch when it goes.
+// Calls it soon after the player's name, head, VIP level, frame or talisman has changed: he does that in
+// windows in front, and some of it ends with time. `part` shows these things; the watch ends with it.
 void WatchPlayersLook(Node* part, std::function<void()> redraw);
 // Large, with the frame of the VIP level unless there is an item for it. Modes: see RaVuzo_DedeViri.
 RaVuzo_DedeViri* CreateProfileAvatar(int head, int frameItem, int mode = 0);

@@ -11,8 +11,9 @@ void unions::AddPlayer(Node* parent, const UnionUserInfo& player, const PlayerLa
         .size = layout.avatarSize, .plainMargin = 14, .vipMargin = layout.vipMargin, .propMargin = 28};
     PutAt(parent, MakeAvatar(face, look), layout.avatar);
     AddLevelBadge(parent, player.iLevel, layout.level, 0.62f, {-2, 4});
-    AddCutText(parent, player.szNickName, {22, layout.nameColor, kSystem, kLeft}, layout.name,
-               layout.nameWidth);
+    const bool isOwn = player.iUserID == User().iUserID;
+    AddCutText(parent, isOwn ? User().szNickName : player.szNickName.Text(),
+               {22, layout.nameColor, kSystem, kLeft}, layout.name, layout.nameWidth);
     AddText(parent, FormatText("ID:%d", player.iUserID), {layout.idSize, layout.idColor, kRegular, kLeft},
             layout.id);
 }

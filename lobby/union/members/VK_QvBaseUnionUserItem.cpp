@@ -1,5 +1,7 @@
 #include "lobby/union/members/VK_QvBaseUnionUserItem.h"
 
+#include "lobby/main/ProfileParts.h"
+
 using namespace unions;
 
 void VK_QvBaseUnionUserItem::Build() {
@@ -9,7 +11,11 @@ void VK_QvBaseUnionUserItem::Build() {
     AddPlayer(plate, m_Player, {50, {35, 36}, {16, 53}, {leads ? 101.0f : 70.0f, 50}, {70, 22}, 22});
     if (leads) AddFrame(plate, "VK_gh_icon_1.png", {80, 50});
     AddPoints(plate);
-    if (m_Player.iUserID != User().iUserID) AddButtons(plate);
+    if (m_Player.iUserID != User().iUserID) return AddButtons(plate);
+    WatchPlayersLook(plate, [this] {
+        removeAllChildren();
+        Build();
+    });
 }
 
 // The leader has two buttons in a row, which leave less room.

@@ -153,6 +153,10 @@ TEST_F(MembersTest, RowsLeadToCardsAndToTheChat) {
     Watch(windows::kChat);
     Watch(windows::kMyDetails);
     Press("ID:4711");
+    User().szNickName = "Zoe";  // he changes it there
+    StepSeconds(1.5f);
+    ASSERT_TRUE(Find("Zoe"));
+    EXPECT_EQ(Find("Zoe")->getParent(), Find("ID:4711")->getParent()) << "in his row";
     Press(InRow("Member", kCleo, "BtnChat"));
     EXPECT_FALSE(Find(windows::kUnion));
     Press("pBtnUnion");
