@@ -1,6 +1,7 @@
 #include "games/zuzadu/ZuZaduJL_FreeTaskLayer.h"
 
 #include "app/BaseGlobal.h"
+#include "framework/RunLater.h"
 #include "lobby/logic/Shorthands.h"
 
 namespace ns_zuzadujl_qv_game {
@@ -101,12 +102,14 @@ void ZuZaduJL_FreeTaskLayer::SetNextGameChangTask(bool changes) {
         ShowTip(this, kNextGameNote, LobbyText(kNextGameLine), m_pPanel->getPosition() + Vec2{20, -60});
 }
 
+// The next messages take the player from his seat, where the coins rise.
 void ZuZaduJL_FreeTaskLayer::SetTaskResult(int reward) {
+    constexpr float kCoinsRiseSeconds = 1.5f;
     if (!m_pPanel) return;
     m_rewardHold = QueueHold::Take();
     Stamp(m_pPanel, "VZ_rw_bq_ywc.png", MiddleOf(*m_pPanel) + Vec2{20, -10}, [this, reward] {
-        m_rewardHold.Release();
         if (m_pCallBack) m_pCallBack->CallBackGameAni(kAniCoinsGained, std::max(reward, 1));
+        RunLater(this, kCoinsRiseSeconds, [this] { m_rewardHold.Release(); });
     });
 }
 

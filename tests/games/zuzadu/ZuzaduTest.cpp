@@ -476,12 +476,20 @@ TEST_F(Zuzadu, AFreeTaskIsChosenCountedAndPaid) {
 
     house.Tell(FreeTaskProgress{.iReached = 1});
     EXPECT_TRUE(Find("(1/2)"));
-    ASSERT_TRUE(house.Tell(FreeTaskProgress{.iKind = FreeTaskProgress::kCompleted, .iReward = 5000}));
-    EXPECT_EQ(User().iMoney, TableHouse::kCoins + 5000);
+    house.room.Send(kFreeTaskProgress,
+                    FreeTaskProgress{.iKind = FreeTaskProgress::kCompleted, .iReward = 5000});
     EXPECT_EQ(house.Hear<TableLeaveReq>()->iReason, kLeaveRemoved);
+    house.room.Send(kTableLeaveNotice,
+                    TableLeaveNotice{.iReason = kLeaveRemoved, .iUserID = house.Me().iUserID});
+    ASSERT_TRUE(RunUntil([&] { return Find("+5K"); }));
+    StepSeconds(1);
+    EXPECT_TRUE(Find("+5K")) << "it still rises from his seat";
+    EXPECT_EQ(User().iMoney, TableHouse::kCoins + 5000);
     EXPECT_EQ(house.Hear<FreeTaskReq>()->iTaskID, 0);
 
     // A seated player's wish for another one waits until he stands up.
+    ASSERT_TRUE(house.Settle());
+    house.SeatEverybody();
     house.Tell(FreeTaskInfo{.cIsSeated = 1, .task = Task("Pass|three times")});
     StepSeconds(1);
     Tap("btnChangeTask");
