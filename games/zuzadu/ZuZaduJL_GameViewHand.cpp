@@ -175,7 +175,7 @@ void ZuZaduJL_GameView::ShowPlay(int place, const PlayNotice& notice) {
     CountTiles(place, lays ? -1 : 0);
     if (isOwn) {
         m_pSelfHandCard->m_iHandState = ZuZaduJL_SelfHandCard::kMayArrange;
-        if (lays) m_pSelfHandCard->ResetAllShadowCard();
+        if (lays || notice.iPenalty <= 0) m_pSelfHandCard->ResetAllShadowCard();  // a paid pass does it later
         m_pSelfHandCard->ShowSendCardTips(false);
         if (State().m_places[kMyPos].tiles == 1) m_pSelfHandCard->ShowAutoSendLabel(true);
     } else if (lays && State().m_bKnowsLine) {

@@ -134,6 +134,18 @@ TEST_F(Zuzadu, OnlyATileThatFitsIsPlayedAndOnlyInTurn) {
     EXPECT_EQ(std::pair(int{play->cTile}, int{play->cEnd}), std::pair(0x45, 1));
 }
 
+TEST_F(Zuzadu, AfterAPassThatCostsNothingHeMayArrangeHisTilesAgain) {
+    SitDown();
+    house.Deal({{{0x55}, {0x11, 0x12}, {0x33}, {0x44}}}, 0);
+    house.PlayTurn();
+    house.Tell(TurnMsg{.cSeat = 1});
+    ASSERT_TRUE(house.Hear<PlayReq>());
+    const Node* mask = Find("tile1:1")->getChildByName("shadow");
+    EXPECT_TRUE(mask->isVisible());
+    house.Tell(PlayNotice{.cSeat = 1});
+    EXPECT_FALSE(mask->isVisible());
+}
+
 TEST_F(Zuzadu, APassIsSaidInThePlayersLanguage) {
     SitDown();
     house.Deal(ZuzaduHouse::kLongHand);
