@@ -92,7 +92,7 @@ void New_SoundManage::StopAllSound() {
 }
 
 void New_SoundManage::StopEarlierSound() {
-    constexpr double kJustNow = 0.3;
+    constexpr double kJustNow = 0.7;
     const auto isEarlier = [this](double asked) { return m_now - asked > kJustNow; };
     std::erase_if(m_delayed, [&](const DelayedSound& sound) { return isEarlier(sound.asked); });
     std::erase_if(m_playing, [&](const auto& entry) {
