@@ -26,7 +26,7 @@ void Jjbx_MainUILayer::ShowFreeGameScatters() {
     Effects().removeWildEffect();
     for (int column = 0; column < Columns(); ++column)
         ShowLanded(column, Jjbx::kScatter, Jjbx_EffectMain::kTriggers);
-    Slot_BaseSound::StopAllEffectSound();
+    Slot_BaseSound::StopEarlierEffectSound();
     Slot_BaseSound::PlayEffectSound("jjbx_free_scatter");
     scheduleOnce(&Jjbx_MainUILayer::CallBackShowGetFGOne, 2.3f);
 }

@@ -53,7 +53,7 @@ void Qilin_MainUILayer::FlyToCounter(int cell) {
 
 // Games that are added have had their show.
 void Qilin_MainUILayer::doEnterFreeGame(float) {
-    Slot_BaseSound::StopAllEffectSound();
+    Slot_BaseSound::StopEarlierEffectSound();
     InFreeGames() ? CallBackEnterFreeGame() : Slot_TallMainUILayer::doEnterFreeGame(0);
 }
 
