@@ -90,11 +90,15 @@ void LuckyNeko_MainUILayer::CallBackRollReBound(int reel) {
     if (m_pNearWin->LightNext(reel)) HoldReelsAfter(reel);
 }
 
-// The scatters of the columns light their lamps if the grid has three, and silently in a fast stop.
+// From three on, the scatters of the columns light their lamps while they wait for a reel or a fall. All
+// others are seen landing as usual.
 void LuckyNeko_MainUILayer::ShowLanded(int reel) {
     const bool isHurried = reel > 0 && m_iMainUiType == kSpinFastStop;
-    const bool hasThree = std::ssize(ScatterCells()) >= TopReel::kScattersOfNearWin;
-    const bool isLit = isHurried || (reel > 0 && hasThree);
+    const auto scatters = std::ssize(ScatterCells());
+    const bool waitsForReel =
+        !isHurried && reel < TopReel::kColumns && scatters >= TopReel::kScattersOfNearWin;
+    const bool waitsForFall = Step().win > 0 && scatters == TopReel::kScattersOfNearWin;
+    const bool isLit = reel > 0 && (waitsForReel || waitsForFall);
     for (const TallSymbol& symbol : SymbolsOf(reel)) {
         const int id = TallCode::SymbolOf(symbol.code);
         Effects().playItemShowMySpeEffect(

@@ -105,6 +105,19 @@ TEST_F(LuckyNekoPlay, ANearWinMovesOnAndAFallWithoutAStoneEnds) {
         << "also in automatic spins";
 }
 
+TEST_F(LuckyNekoPlay, AScatterOnTheLastReelLandsToTheEndAlsoIfItWinsFreeGames) {
+    constexpr int kCell = TopReel::kShape.Cells() - 1;
+    player.Enter();
+    const TopReelGrid grid =
+        TopReelGrids::kLoss.WithScatters(3).With(TopReel::kColumns, 0, TallCode::Of(TopReel::kScatter));
+    const ThemeRound round = TopReelDealer().Spin({{grid, 0, 10}}).Round("four scatters");
+    player.PlayUpTo(round, 1);
+    player.Await([&] { return Screen().GetMainUiType() == Slot_BaseMainUILayer::kSpinStopped; }, "they stop");
+    player.PlayOn(0.1f);
+    const auto& effects = static_cast<Slot_BaseEffectMain&>(*Screen().m_pEffectMain.get());
+    EXPECT_STREQ(effects.Cells().At<ExSkeletonAnimation>(kCell)->GetRunUpdateName(0), "cx_1x1");
+}
+
 TEST_F(LuckyNekoPlay, HasRulePagesAndRefusesARecording) {
     player.Enter();
     Screen().CallBackOpenRule();
