@@ -9,6 +9,7 @@
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
+#include "slots/framework/shared/Slot_SoundManage.h"
 
 namespace SLOTCOMMON_NS {
 
@@ -29,6 +30,7 @@ NearWin* NearWin::Add(Slot_BaseMainUILayer* screen, NearWinStyle style, Light li
     screen->EndAtFastStop([ref = WeakRef<NearWin>(nearWin)] {
         if (ref) ref->End();
     });
+    SilenceAtFastStop(screen, nearWin->m_style.sound);
     return nearWin;
 }
 
@@ -100,6 +102,10 @@ void NearWin::End() {
 
 void NearWin::update(float) {
     if (!AreReelsRolling()) End();
+}
+
+void SilenceAtFastStop(Slot_BaseMainUILayer* screen, const std::string& sound) {
+    screen->EndAtFastStop([sound] { Slot_SoundManage::getInstance()->StopSoundByName(sound); });
 }
 
 // --- shades

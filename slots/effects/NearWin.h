@@ -23,7 +23,7 @@ struct NearWinStyle {
     // nextRollTime.
     int longer = 0, longerByColumn = 0;
     int nextRollTime = 0;
-    // With each column that lights up.
+    // With each column that lights up; a fast stop silences it.
     std::string sound = {};
     float soundDelay = 0;
 };
@@ -70,6 +70,9 @@ private:
     const Light m_light;
     bool m_isLit = false;
 };
+
+// For suspense that a theme plays by itself.
+void SilenceAtFastStop(Slot_BaseMainUILayer* screen, const std::string& sound);
 
 // Black on a part of the board, as a child of the effects.
 struct BoardShade {

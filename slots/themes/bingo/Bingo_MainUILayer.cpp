@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "slots/effects/NearWin.h"
 #include "slots/framework/bars/Slot_BaseTopUILayer.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/SlotPictures.h"
@@ -21,6 +22,7 @@ using namespace Bingo;
 using namespace ScreenState;
 
 static constexpr int kPlainWild = 4;  // of the wild's animations
+static constexpr const char* kSuspenseSound = "dezoverora_main_scatterlong";
 
 // --- the screen
 
@@ -37,6 +39,7 @@ void Bingo_MainUILayer::onCreate() {
     Bar().setPosition(Bingo_PosConf::g_ptBottomUIPos);
     AddBulletins();
     AddTopBar(Slot_BaseTopUILayer::create(this));
+    SilenceAtFastStop(this, kSuspenseSound);
 }
 
 // On all but tall windows it's smaller, and stands higher.
@@ -130,7 +133,7 @@ void Bingo_MainUILayer::AwaitScatter(int column) {
     const auto landed = std::span(Rule().getSlotPrizeResult().iScatterCols).first(column);
     if (column >= kSide || std::ranges::count_if(landed, [](int scatters) { return scatters > 0; }) < 2)
         return;
-    Slot_BaseSound::PlayEffectSound("dezoverora_main_scatterlong", 0.1f);
+    Slot_BaseSound::PlayEffectSound(kSuspenseSound, 0.1f);
     Effects().playColLightEffect(column);
     for (int cell = column * kSide; cell < kCells; ++cell) Reel(cell)->addRollTime(kLonger);
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "framework/FormatText.h"
+#include "slots/effects/NearWin.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/bars/Slot_BaseTopUILayer.h"
 #include "slots/framework/screen/ScreenState.h"
@@ -18,6 +19,8 @@ namespace SLOTCOMMON_NS {
 using namespace ScreenState;
 
 using Mmkf_BottomUILayer = Slot_BaseBottomUILayer;
+
+static constexpr const char* kSuspenseSound = "mmkf_nearwin";
 
 // --- the screen
 
@@ -39,6 +42,7 @@ void Mmkf_MainUILayer::onCreate() {
     AddBottomBar(
         Mmkf_BottomUILayer::create(this, {.spinSound = "mmkf_btn_spin", .sheet = "Mmkf_bottom_ui.plist"}));
     m_pFreeNode = AddHolder();
+    SilenceAtFastStop(this, kSuspenseSound);
 }
 
 Node* Mmkf_MainUILayer::AddHolder() {
@@ -159,7 +163,7 @@ void Mmkf_MainUILayer::WatchScatters(int column) {
     if (landed != 2) return;
     if (column == 2 && Reel(kLast)) {
         Effects().playColLightEffect(kLast);
-        Slot_BaseSound::PlayEffectSound("mmkf_nearwin", 0.1f);
+        Slot_BaseSound::PlayEffectSound(kSuspenseSound, 0.1f);
         Reel(kLast)->addRollTime(kNearWinSteps);
     }
     if (column != 3 || result.iScatterCount < 2) return;

@@ -1,7 +1,9 @@
 #include "slots/framework/bars/Slot_BaseTopUILayer.h"
+#include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/themes/vodo/Vodo_EffectMain.h"
 #include "slots/themes/vodo/Vodo_GameView.h"
 #include "slots/themes/vodo/Vodo_RandomTable.h"
+#include "tests/kit/Speaker.h"
 #include "tests/slots/themes/ThemeSuite.h"
 #include "tests/slots/themes/vodo/VodoCase.h"
 
@@ -51,6 +53,19 @@ TEST_F(VodoGame, ShowsItsRulesItsPoolAndTheReelsThatMayBringAScatter) {
     player.house.TapSpin();
     EXPECT_TRUE(RunUntil([] { return Vodo_MsgBox::shareMessageBox()->isRunning(); }));
     Screenshot("vodo_no_coins.png");
+}
+
+TEST_F(VodoGame, TheSuspenseOfANearWinIsOverOnceHeStopsTheReels) {
+    Ship("sound music/game_scatterlong.mp3 3");
+    ThemePlayer player(*this, kVodoCase.Make());
+    player.Enter();
+    FileUtils::getInstance()->addSearchPath("music");
+    Slot_BaseSound::SetOpen(true, true);
+    Speaker speaker;
+    player.PlayUpTo(player.Round("free games"), 1);
+    player.Await([&] { return !speaker.Now().empty(); }, "the second scatter has landed");
+    player.house.TapSpin();
+    EXPECT_TRUE(speaker.Now().empty());
 }
 
 }  // namespace
