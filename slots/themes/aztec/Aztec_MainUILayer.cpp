@@ -119,16 +119,18 @@ void Aztec_MainUILayer::CallBackRollReBound(int reel) {
     m_pNearWin->SlowNextReel(reel);
 }
 
-// Those of all columns up to that reel.
+// From the third one on, all that have landed hope for more, if a reel is left.
 void Aztec_MainUILayer::ShowLandedScatters(int reel) {
     const int count = m_pNearWin->CountUpTo(reel);
     const int sound = count < kScattersOfNearWin ? 1 : count == kScattersOfNearWin ? 2 : 3;
     if (ScattersOn(reel) > 0) Slot_BaseSound::PlayEffectSound(FormatText("aztec_scatter_show%d", sound));
-    const auto kind =
-        count < kScattersOfNearWin ? Aztec_EffectMain::kLands : Aztec_EffectMain::kLandsExpecting;
-    for (const int cell : ScatterCells())
-        if (!Shown().IsOnTopReel(cell) && Aztec_EffectMain::ColumnOf(cell) < reel)
-            Effects().CreateScatterAni(cell, kind);
+    const bool hopes = m_pNearWin->Follows(reel);
+    for (const int cell : ScatterCells()) {
+        const int itsReel = Aztec_EffectMain::ColumnOf(cell) + 1;
+        if (!Shown().IsOnTopReel(cell) && (hopes ? itsReel <= reel : itsReel == reel))
+            Effects().CreateScatterAni(cell,
+                                       hopes ? Aztec_EffectMain::kLandsExpecting : Aztec_EffectMain::kLands);
+    }
 }
 
 void Aztec_MainUILayer::ShowNearWin(int reel) {

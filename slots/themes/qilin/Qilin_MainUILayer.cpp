@@ -175,11 +175,11 @@ void Qilin_MainUILayer::CallBackRollReBound(int column) {
     m_pNearWin->LightNext(column);
 }
 
-// From the third one on, all that have landed hope for more.
+// From the third one on, all that have landed hope for more, if a reel is left.
 void Qilin_MainUILayer::ShowLandedScatters(int column) {
     std::vector<int> landed = ScatterCells();
     std::erase_if(landed, [column](int cell) { return cell / Qilin::kRows > column; });
-    const bool hopes = !IsFreeSpin() && std::ssize(landed) >= kScattersOfNearWin;
+    const bool hopes = m_pNearWin->Follows(column);
     for (const int cell : landed) {
         const bool isNew = cell / Qilin::kRows == column;
         if (!isNew && !hopes) continue;
@@ -231,7 +231,8 @@ void Qilin_MainUILayer::CallBackAllRollStop() {
 // Scatters that don't hope for more come to rest by themselves.
 void Qilin_MainUILayer::RemoveLandingEffects() {
     if (IsFreeSpin() || std::ssize(ScatterCells()) < kScattersOfNearWin) return;
-    for (const int cell : ValuedScatters()) ShowScatter(cell, Qilin_EffectMain::kRests);
+    for (const int cell : ValuedScatters())
+        if (cell / Qilin::kRows < Qilin::kColumns - 1) ShowScatter(cell, Qilin_EffectMain::kRests);
 }
 
 }  // namespace SLOTCOMMON_NS

@@ -82,6 +82,19 @@ TEST_F(AztecPlay, TheGoddessLightsTheFireOfFreeGamesUnlessTheyGoOn) {
     player.Await(burns, "it still burns when he comes back");
 }
 
+TEST_F(AztecPlay, AThirdScatterOnTheLastReelLandsToItsEnd) {
+    const TopReelGrid scatters =
+        TopReelGrids::kLoss.WithScatters(2).With(TopReel::kColumns, 0, TallCode::Of(TopReel::kScatter));
+    const ThemeRound round = TopReelDealer().Spin({{scatters}}).Round("scatters");
+    player.Enter();
+    player.PlayUpTo(round, 1);
+    player.Await([&] { return Screen().GetMainUiType() == Slot_BaseMainUILayer::kSpinStopped; }, "they stop");
+    player.PlayOn(0.3f);
+    const CellEffects& cells = static_cast<Slot_BaseEffectMain&>(*Screen().m_pEffectMain.get()).Cells();
+    const int last = Screen().Shown().Column(TopReel::kColumns - 1)[0].cell;
+    EXPECT_STREQ(cells.At<ExSkeletonAnimation>(last)->GetRunUpdateName(0), "scatter1_luoxia");
+}
+
 TEST_F(AztecPlay, ABigWinGrowsToItsLevelATapSkipsThatAndTheBagGetsItsBox) {
     const auto open = [&](int level) {
         Screen().m_pBigWin = make<Aztec_EffectBigWin>(&Screen(), level, 90'000)->AsUsual();

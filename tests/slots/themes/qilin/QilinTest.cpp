@@ -133,6 +133,17 @@ TEST_F(QilinPlay, FramesChangeAndThreeScattersSlowReelsAndFall) {
     EXPECT_EQ(TextOf("PopUpSpins"), "11") << "the developer's grid has a scatter of each value";
 }
 
+TEST_F(QilinPlay, AScatterThatWinsOnTheLastReelLandsToItsEnd) {
+    constexpr int kCell = (Qilin::kColumns - 1) * Qilin::kRows;
+    player.Enter();
+    player.PlayUpTo(player.Round("free_games"), 1);
+    player.Await([&] { return Screen().GetMainUiType() == Slot_BaseMainUILayer::kSpinStopped; }, "they stop");
+    player.PlayOn(0.6f);  // the others have come to rest
+    const CellEffects& cells = static_cast<Qilin_EffectMain&>(*Screen().m_pEffectMain.get()).Cells();
+    EXPECT_STREQ(cells.At<ExSkeletonAnimation>(0)->GetRunUpdateName(0), "idle");
+    EXPECT_STREQ(cells.At<ExSkeletonAnimation>(kCell)->GetRunUpdateName(0), "cx");
+}
+
 TEST_F(QilinPlay, ScattersAddGamesAndTheWheelFollowsTheWinsAlsoAfterACut) {
     const ThemeRound& round = player.Round("free_games");
     player.speed = 4;
