@@ -92,7 +92,7 @@ void New_SoundManage::StopAllSound() {
 }
 
 void New_SoundManage::StopEarlierSound() {
-    constexpr double kJustNow = 0.7;
+    constexpr double kJustNow = 0.32;  // 0.3 seconds, and the frame in which they are over
     const auto isEarlier = [this](double asked) { return m_now - asked > kJustNow; };
     std::erase_if(m_delayed, [&](const DelayedSound& sound) { return isEarlier(sound.asked); });
     std::erase_if(m_playing, [&](const auto& entry) {

@@ -28,7 +28,7 @@ public:
     void SetSoundVolumeByName(const std::string& file);
     // Those that wait too.
     void StopAllSound();
-    // Spares what was asked for in the last 0.7 seconds: it belongs to what begins, or was hardly heard yet.
+    // Spares what was asked for in the last 0.3 seconds: it belongs to what begins, or was hardly heard yet.
     void StopEarlierSound();
 
     // --- music. The last one is remembered, also after it was stopped.

@@ -65,7 +65,7 @@ TEST_F(Sounds, EffectsBeginAfterTheirDelay) {
     EXPECT_THAT(speaker.Now(), ElementsAre("a.mp3 50%"));
     StepSeconds(0.2f);
     EXPECT_THAT(speaker.Now(), ElementsAre("a.mp3 50%", "b.mp3 50%"));
-    StepSeconds(0.5f);
+    StepSeconds(0.1f);
     player->StopEarlierSound();
     EXPECT_THAT(speaker.Now(), ElementsAre("b.mp3 50%")) << "it has hardly been heard";
 }
