@@ -175,18 +175,19 @@ void Qilin_MainUILayer::CallBackRollReBound(int column) {
     m_pNearWin->LightNext(column);
 }
 
-// From the third one on, all that have landed hope for more, if a reel is left.
+// From the third one on, all that have landed sound again, and hope for more if a reel is left.
 void Qilin_MainUILayer::ShowLandedScatters(int column) {
     std::vector<int> landed = ScatterCells();
     std::erase_if(landed, [column](int cell) { return cell / Qilin::kRows > column; });
+    const bool hasThree = !IsFreeSpin() && std::ssize(landed) >= kScattersOfNearWin;
     const bool hopes = m_pNearWin->Follows(column);
     for (const int cell : landed) {
         const bool isNew = cell / Qilin::kRows == column;
-        if (!isNew && !hopes) continue;
+        if (!isNew && !hasThree) continue;
         Slot_BaseSound::PlayEffectSound("qilin_symbol_scatter");
         if (hopes)
             ShowScatter(cell, isNew ? Qilin_EffectMain::kLandsHoping : Qilin_EffectMain::kHopes);
-        else
+        else if (isNew)
             CallBackSymbolEffect(cell);
     }
 }
