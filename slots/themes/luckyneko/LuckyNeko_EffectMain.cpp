@@ -109,7 +109,7 @@ void LuckyNeko_EffectMain::playColLightEffectColor() {
 }
 
 void LuckyNeko_EffectMain::playColLightEffect(int column) {
-    Slot_BaseSound::PlayEffectSound("neko_scatter_nearhit1");
+    Slot_BaseSound::PlayEffectSound(kNearWinSound);
     for (int other = 0; other < TopReel::kColumns; ++other)
         if (Node* shade = Cells().getChildByName(ColumnShade(other))) shade->setVisible(other != column);
     CallBackLightFadeOut();

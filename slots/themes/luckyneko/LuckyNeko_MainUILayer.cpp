@@ -47,6 +47,7 @@ void LuckyNeko_MainUILayer::onCreate() {
     AddBulletins();
     AddTopBar(Slot_BaseTopUILayer::create(this));
     m_pNearWin = AddNearWin({}, [this](int reel) { ShowNearWin(reel); });
+    SilenceAtFastStop(this, LuckyNeko_EffectMain::kNearWinSound);
 }
 
 ISlotFlight* LuckyNeko_MainUILayer::CreateFlyFlag() {

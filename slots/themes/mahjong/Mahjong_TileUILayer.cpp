@@ -47,6 +47,7 @@ void Mahjong_TileUILayer::AddTileEffects() {
                                .longerByColumn = 90,
                                .nextRollTime = 150},
                               [this](int column) { ShowNearWin(column); });
+    SilenceAtFastStop(this, m_look.sounds.nearWin);
 }
 
 void Mahjong_TileUILayer::AddWinFrame() {
