@@ -15,7 +15,7 @@ struct BarHabits {
     bool hasPrizeLines = false;
     // While automatic spins are quick, the stop button ends them and lets the reels run out.
     bool endsQuickSpins = false;
-    // Stopping the reels ends all sounds.
+    // Stopping the reels ends all sounds but those with which they land.
     bool stopSilences = false;
     int choices = 4;  // of automatic spins; at most 5
     // An upright bar has another title for the highest bet.

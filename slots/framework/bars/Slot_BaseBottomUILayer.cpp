@@ -74,12 +74,12 @@ void Slot_BaseBottomUILayer::ShowNewSpin() {
 void Slot_BaseBottomUILayer::Stop() {
     if (!m_pStopBtn->isVisible() || !m_pStopBtn->isEnabled()) return;
     const bool isQuick = m_habits.endsQuickSpins && m_pMainUILayer && m_pMainUILayer->GetFastAutoTips() == 1;
+    if (m_habits.stopSilences && !isQuick) Slot_BaseSound::StopAllEffectSound();
     if (m_pMainUILayer && !isQuick) m_pMainUILayer->doFastStop();
     if (isQuick || !IsFreeSpin()) {
         Local().m_iAutoSpinNum = 0;
         ShowAutoSpinsLeft(0);
     }
-    if (m_habits.stopSilences && !isQuick) Slot_BaseSound::StopAllEffectSound();
     PlayIfAny(m_habits.stopSound);
 }
 

@@ -204,8 +204,9 @@ void Bandito_MainUILayer::WishForWilds(float delay) {
                                             DelayTime::create(2), FadeOut::create(0.2f)));
 }
 
+// At a fast stop the button is heard in place of the reels.
 void Bandito_MainUILayer::CallBackRollReBound(int column) {
-    Slot_BaseSound::PlayEffectSound("Viruzo_reel_spin");
+    if (m_iMainUiType != kSpinFastStop) Slot_BaseSound::PlayEffectSound("Viruzo_reel_spin");
     for (int place = Bandito::kRows - 1; place >= 0; --place) CallBackFallBound(column, place);
     FlyActCoins(column);
 }

@@ -120,9 +120,10 @@ void Kyxb_MainUILayer::OnSpinResult() {
         playPeopleEffect(kWarning);
 }
 
+// At a fast stop the button is heard in place of the reels.
 void Kyxb_MainUILayer::CallBackRollReBound(int column) {
     constexpr int kLastHighSymbol = 5;
-    Slot_BaseSound::PlayEffectSound("west_reel_down");
+    if (m_iMainUiType != kSpinFastStop) Slot_BaseSound::PlayEffectSound("west_reel_down");
     for (int cell = column * Kyxb::kRows; cell < (column + 1) * Kyxb::kRows; ++cell) {
         const int symbol = Rule().getItemId(cell);
         if (symbol <= kLastHighSymbol)

@@ -133,12 +133,14 @@ TEST_F(KyxbPlay, AChainHasItsSounds) {
     RoundSounds sounds(player, "",
                        "west_spin west_reel_down west_symbol_win west_symbol_clearing west_symbol_wild "
                        "west_symbol_cleared west_symbol_multitrans west_symbol_multiplie Kyxb_reel_down "
-                       "Kyxb_win_frame");
+                       "Kyxb_win_frame west_symbol_scatter west_btn_stop");
     EXPECT_EQ(sounds.Of("two wins"),
               "west_spin west_reel_down Kyxb_win_frame west_symbol_win west_symbol_clearing west_symbol_wild "
               "west_symbol_cleared west_symbol_multitrans Kyxb_reel_down Kyxb_win_frame west_symbol_win "
               "west_symbol_multiplie west_symbol_clearing Kyxb_win_frame west_symbol_cleared "
               "west_symbol_multitrans Kyxb_reel_down");
+    player.stopsReels = true;
+    EXPECT_EQ(sounds.Of("near win"), "west_spin west_symbol_scatter west_btn_stop");
 }
 
 }  // namespace
