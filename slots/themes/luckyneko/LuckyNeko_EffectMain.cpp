@@ -4,6 +4,7 @@
 #include "framework/RunLater.h"
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
+#include "slots/framework/shared/Slot_SoundManage.h"
 #include "slots/themes/luckyneko/LuckyNeko_GameLogic.h"
 #include "slots/themes/luckyneko/LuckyNeko_Icon.h"
 #include "slots/themes/luckyneko/LuckyNeko_MainUILayer.h"
@@ -14,7 +15,7 @@ namespace {
 
 constexpr const char *kFrameSkeleton = "eff_spine_luckyneko_kuang",
                      *kWildSkeleton = "eff_spine_luckyneko_symbol_1";
-constexpr const char* kCyclingPicture = "picture";
+constexpr const char *kCyclingPicture = "picture", *kCyclingSound = "neko_symbol_trans";
 enum { kPayingBox = CellEffects::kFirstOwnKind, kPaying, kCycling };
 
 // From back to front.
@@ -221,7 +222,7 @@ void LuckyNeko_EffectMain::playItemChangeIconEffect(int cell) {
     const TallSymbol* symbol = SymbolOn(cell);
     if (!symbol) return;
     if (!m_pTransSoundNode) {
-        const auto sound = [] { Slot_BaseSound::PlayEffectSound("neko_symbol_trans"); };
+        const auto sound = [] { Slot_BaseSound::PlayEffectSound(kCyclingSound); };
         m_pTransSoundNode = Node::create();
         Cells().addChild(m_pTransSoundNode.get());
         m_pTransSoundNode->runAction(
@@ -258,7 +259,7 @@ void LuckyNeko_EffectMain::StopCycling() {
 
 void LuckyNeko_EffectMain::CallBackChangeEnd() {
     StopCycling();
-    Slot_BaseSound::StopAllEffectSound();
+    Slot_SoundManage::getInstance()->StopSoundByName(kCyclingSound);
     Slot_BaseSound::PlayEffectSound("neko_symbol_transover");
     for (const TallSymbol& symbol : std::exchange(m_vcChangeIcon, {})) {
         Screen().CallBackZcmInitIcon(symbol.cell);
