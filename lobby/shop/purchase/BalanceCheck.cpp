@@ -51,8 +51,11 @@ void BalanceCheck::OnTimer(int) {
     if (m_iPause > 0 && --m_iPause > 0) return;
     m_holdings = Holdings();
     const WebMsgType message = kMessages[m_iAnswers];
+    // It overtakes what the lobby asks by itself when he comes back.
+    constexpr bool kCanWait = false, kIsAwaited = true;
     PZWebClient::shareWebClient()->AsyncGetWebsiteContent(VK_LogicLayer::m_LobbyInfo.szHttpURL, this, message,
-                                                          WebMsgRequest(message).Finish());
+                                                          WebMsgRequest(message).Finish(), kCanWait,
+                                                          kIsAwaited);
 }
 
 void BalanceCheck::CallBackAsyncHttpRes(Bytes data, const std::string&, int tag, int err) {

@@ -46,6 +46,7 @@ TEST_F(BalanceTest, WhatARoundThatWasLeftHasWonCountsOnceInBothLobbies) {
         ASSERT_TRUE(slot.Open());
         slot.TapSpin();
         Pay(5000);
+        Clock::advance(60);                                        // then the lobby asks for its news, too
         Logic().SendGetRoomOnlineNum(0, WebMsgWay::Background());  // the next question waits
         Slot_BaseGameView::shareGameView()->CallBackLeaveGame(0);
         ASSERT_TRUE(RunUntil(TestHouse::HasLeft));
