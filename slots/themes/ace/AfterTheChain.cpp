@@ -25,7 +25,7 @@ void Ace_MainUILayer::doShowMaxWinEffect(float) {
 
 void Ace_MainUILayer::doCheckPopEffect(float) {
     if (doCheckBeginSpinElse(&Ace_MainUILayer::doCheckPopEffect)) return;
-    Slot_BaseSound::StopEarlierEffectSound();
+    Slot_BaseSound::StopAllEffectSound();
     Slot_CascadeMainUILayer::doCheckPopEffect(0);
 }
 

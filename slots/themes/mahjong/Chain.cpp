@@ -88,7 +88,7 @@ void Mahjong_TileUILayer::doDownEndAni(float) {
 void Mahjong_TileUILayer::doCheckPopEffect(float) {
     if (doCheckBeginSpinElse(&Mahjong_TileUILayer::doCheckPopEffect)) return;
     const std::string& sound = m_look.sounds.chainEnd;
-    Slot_BaseSound::StopEarlierEffectSound();
+    Slot_BaseSound::StopAllEffectSound();
     if (Step().index > 0 && !sound.empty()) Slot_BaseSound::PlayEffectSound(sound);
     Slot_CascadeMainUILayer::doCheckPopEffect(0);
 }

@@ -140,7 +140,7 @@ void Roma_MainUILayer::doDownEffect(float) {
 
 void Roma_MainUILayer::doCheckPopEffect(float) {
     if (doCheckBeginSpinElse(&Roma_MainUILayer::doCheckPopEffect)) return;
-    Slot_BaseSound::StopEarlierEffectSound();
+    Slot_BaseSound::StopAllEffectSound();
     if (Gems() >= 1) Slot_BaseSound::PlayEffectSound("romax_spin_clearend");
     m_fFreeGamePause = Base().iFreeLeft > 0 ? 0.3f : 1;  // their result waits longer
     Slot_CascadeMainUILayer::doCheckPopEffect(0);

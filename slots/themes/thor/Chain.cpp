@@ -138,7 +138,7 @@ void Thor_MainUILayer::doDownEndAni(float) {
 
 void Thor_MainUILayer::doCheckPopEffect(float) {
     if (doCheckBeginSpinElse(&Thor_MainUILayer::doCheckPopEffect)) return;
-    Slot_BaseSound::StopEarlierEffectSound();
+    Slot_BaseSound::StopAllEffectSound();
     Slot_CascadeMainUILayer::doCheckPopEffect(0);
 }
 
