@@ -67,6 +67,7 @@ void New_SoundManage::StopSoundByName(const std::string& file) {
         AudioEngine::stop(id);
         m_playing.erase(id);
     }
+    std::erase_if(m_delayed, [&](const DelayedSound& sound) { return sound.file == file; });
 }
 
 void New_SoundManage::CloseSoundLoop(const std::string& file) {

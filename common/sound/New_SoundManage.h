@@ -19,7 +19,7 @@ public:
     void PlaySoundByFile(const std::string& file, bool loop = false, float delay = 0);
     // The first that was started of those still playing; -1 if there is none.
     int FindSoundIDByName(const std::string& file) const;
-    void StopSoundByName(const std::string& file);
+    void StopSoundByName(const std::string& file);  // also if it still waits
     // A looping one ends with the pass that is under way.
     void CloseSoundLoop(const std::string& file);
     void PauseSound(const std::string& file);

@@ -78,6 +78,7 @@ TEST_F(Sounds, EffectsAreReachedByName) {
     player->SetVolumeScale(0.5f);
     EXPECT_THAT(speaker.Now(),
                 ElementsAre("a.mp3 25% looping paused", "b.mp3 25% looping", "a.mp3 25% looping paused"));
+    player->PlaySoundByFile("a.mp3", true, 0.5f);
     player->StopSoundByName("a.mp3");
     EXPECT_EQ(player->FindSoundIDByName("a.mp3"), -1);
     player->CloseSoundLoop("b.mp3");
