@@ -110,7 +110,7 @@ void LuckyNeko_EffectMain::playColLightEffectColor() {
 }
 
 void LuckyNeko_EffectMain::playColLightEffect(int column) {
-    Slot_BaseSound::PlayEffectSound(kNearWinSound);
+    Slot_BaseSound::PlayEffectSound("neko_scatter_nearhit1");
     for (int other = 0; other < TopReel::kColumns; ++other)
         if (Node* shade = Cells().getChildByName(ColumnShade(other))) shade->setVisible(other != column);
     CallBackLightFadeOut();

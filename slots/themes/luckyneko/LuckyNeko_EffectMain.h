@@ -33,7 +33,6 @@ public:
     void DelateSandengyi();
 
     // --- a near win
-    static constexpr const char* kNearWinSound = "neko_scatter_nearhit1";
     void playColLightEffectColor();
     void playColLightEffect(int column) override;
     void CallBackLightFadeOut();

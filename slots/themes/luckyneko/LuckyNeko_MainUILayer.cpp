@@ -47,7 +47,6 @@ void LuckyNeko_MainUILayer::onCreate() {
     AddBulletins();
     AddTopBar(Slot_BaseTopUILayer::create(this));
     m_pNearWin = AddNearWin({}, [this](int reel) { ShowNearWin(reel); });
-    SilenceAtFastStop(this, LuckyNeko_EffectMain::kNearWinSound);
 }
 
 ISlotFlight* LuckyNeko_MainUILayer::CreateFlyFlag() {
