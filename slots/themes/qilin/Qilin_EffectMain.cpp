@@ -292,7 +292,6 @@ void Qilin_EffectMain::playColLightEffect(int column) {
     m_pColLight->setName("nearwin");
     m_pColLight->setPosition(ColumnX(column), kBoardBottom + kBoardHeight / 2);
     PlayMotion(m_pColLight.get(), {.loop = column == Qilin::kColumns - 1 ? 1 : 0});
-    Slot_BaseSound::PlayEffectSound("Qilin_scatter_nearhit");
 }
 
 void Qilin_EffectMain::SetNearWinAni(int column) {

@@ -73,7 +73,8 @@ void Qilin_MainUILayer::onCreate() {
                                .neededInFreeGames = INT_MAX,
                                .longer = 180,
                                .longerByColumn = 180,
-                               .nextRollTime = 60},
+                               .nextRollTime = 60,
+                               .sound = "Qilin_scatter_nearhit"},
                               [this](int column) { ShowNearWin(column); });
     SetLine(0);
     m_fFadeInTime = 0.4f;
