@@ -4,10 +4,52 @@
 
 #include "common/TextTable.h"
 
+// Those that several rooms show. Some numbers have another meaning in the mall, which names them itself.
+enum LobbyLine : int32_t {
+    kTextStandsUpAfterHand = 4,
+    kTextChangesAfterHand = 5,
+    kTextLeavesAfterHand = 6,
+    kTextGamesPlayed = 13,
+    kTextWinRate = 14,
+    kTextWatchersCannotThrow = 26,
+    kTextFirstGameName = 41,
+    kTextTaskWinsTickets = 81,
+    kTextTicketsBuyPrizes = 82,
+    kTextIdCopied = 102,
+    kTextCongratulations = 114,
+    kTextIsNoId = 162,
+    kTextNoSignature = 175,
+    kTextNoReplay = 190,
+    kTextNothingWritten = 194,
+    kTextChatOffline = 196,
+    kTextWritesTooSoon = 197,
+    kTextOfShares = 204,
+    kTextTickets = 205,
+    kTextFirstVipName = 220,
+    kTextLetsBeFriends = 252,
+    kTextNoBigWin = 289,
+    kTextNobodyFound = 328,
+    kTextInvitedBy = 382,
+    kTextSendWithMe = 530,
+    kTextDays = 556,
+    kTextNoTalismansLeft = 569,
+    kTextNeedsDiamonds = 663,
+    kTextNoChinese = 732,
+};
+
 // Texts of the lobby.
 struct VK_QvGameText {
     static inline LanguageTable g_szGameText{"vorngame_text_%d.conf"};
     static void ReadGameText(int language) { g_szGameText.LoadLanguage(language); }
+};
+
+enum ActivityLine : int32_t {
+    kActTextOnlyForYou = 19,
+    kActTextNotToGiveAway = 20,
+    kActTextUse = 21,
+    kActTextYouHave = 22,
+    kActTextBagIsEmpty = 24,
+    kActTextDays = 25,
 };
 
 // Texts of activities.
@@ -20,6 +62,20 @@ struct VK_QvActivityTTFText {
 struct VK_QvGameTTFText {
     static inline LanguageTable g_szGameTTFText{"vorn_com_ttf_text_%d.conf"};
     static void ReadGameText(int language) { g_szGameTTFText.LoadLanguage(language); }
+};
+
+enum ButtonCaption : int32_t {
+    kCaptionNo = 2,
+    kCaptionOk = 3,
+    kCaptionCollect = 9,
+    kCaptionSend = 10,
+    kCaptionShare = 11,
+    kCaptionGetCoins = 12,
+    kCaptionLater = 13,
+    kCaptionCancel = 14,
+    kCaptionGo = 21,
+    kCaptionShop = 26,
+    kCaptionUse = 54,
 };
 
 // Captions of buttons.
