@@ -4,9 +4,9 @@
 #include <cstdint>
 #include <string>
 
-namespace ns_bgame_qv_game {
+#include "lobby/logic/records/GameNumbers.h"
 
-enum B_SUB_GAME_ID : int { kRocketGame = 43, kMissileGame = 47 };
+namespace ns_bgame_qv_game {
 
 // The host fills it in, the view and its logic each keep a copy, and the logic's goes back to the host.
 struct B_GlobalInfo {

@@ -228,7 +228,7 @@ bool VK_LogicLayer::IfBRGame(int gameId) { return IsGameOf(gameId, kBetting); }
 bool VK_LogicLayer::IfShowInRule(int gameId) { return GameHas(gameId, kRules); }
 
 int VK_LogicLayer::IfHaveResultGame(int gameId) {
-    return gameId == kZuzaduGame ? 1 : gameId == 13 ? 0 : gameId == 40 ? 2 : -1;
+    return gameId == kZuzaduGame ? 1 : gameId == kHoldemGame ? 0 : gameId == kUnlistedBettingGame ? 2 : -1;
 }
 
 bool VK_LogicLayer::IfCanSendVipChat(int gameId, int64_t amount) {

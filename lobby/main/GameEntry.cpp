@@ -34,15 +34,51 @@ struct StartPicture {
     const char* word;
 };
 constexpr StartPicture kStartPictures[] = {
-    {11, "kamarbet"},       {12, "qq"},     {13, "jjdz"},   {43, "rocket"},       {44, "plinko"},
-    {46, "dice"},           {49, "cases"},  {80, "rivo"},   {81, "fafafa"},       {82, "5d"},
-    {83, "crazy777"},       {84, "jjbx"},   {85, "aztec"},  {86, "rn"},           {87, "dozirar"},
-    {88, "vegas"},          {89, "bingo"},  {90, "romax"},  {92, "luckyneko"},    {93, "panda"},
-    {94, "majiang1"},       {95, "mj2"},    {96, "fls"},    {97, "cfzy"},         {99, "catcafe"},
-    {200, "Happy Fishing"}, {210, "sd"},    {211, "thor"},  {212, "cow"},         {213, "lavaloot"},
-    {214, "qilin"},         {215, "horse"}, {216, "tgrc2"}, {217, "davu"},        {218, "abzeus"},
-    {219, "kyxb"},          {220, "aj"},    {221, "mtree"}, {222, "VuruzAdu"},    {223, "VuruzAdu2"},
-    {224, "dfdcg"},         {225, "dezav"}, {226, "vado"},  {227, "SakuraSword"}, {228, "riro"},
+    {kZuzaduBetGame, "kamarbet"},
+    {kQiuQiuGame, "qq"},
+    {kHoldemGame, "jjdz"},
+    {kRocketGame, "rocket"},
+    {kPlinkoGame, "plinko"},
+    {kDiceGame, "dice"},
+    {kCasesGame, "cases"},
+    {kSlotRivo, "rivo"},
+    {kSlotCsfff, "fafafa"},
+    {kSlotVozo, "5d"},
+    {kSlotVU777Zavoda, "crazy777"},
+    {kSlotJjbx, "jjbx"},
+    {kSlotAztec, "aztec"},
+    {kSlotVodo, "rn"},
+    {kSlotZezo, "dozirar"},
+    {kSlotVegas, "vegas"},
+    {kSlotBingo, "bingo"},
+    {kSlotRoma, "romax"},
+    {kSlotLuckyNeko, "luckyneko"},
+    {kSlotPanda, "panda"},
+    {kSlotMahjong, "majiang1"},
+    {kSlotMahjong2, "mj2"},
+    {kSlotFdll, "fls"},
+    {kSlotCfzy, "cfzy"},
+    {kSlotMmkf, "catcafe"},
+    {kFishGame, "Happy Fishing"},
+    {kSlotXrzm, "sd"},
+    {kSlotThor, "thor"},
+    {kSlotJnnf, "cow"},
+    {kSlotYnhs, "lavaloot"},
+    {kSlotQilin, "qilin"},
+    {kSlotFmyc, "horse"},
+    {kSlotTgrc, "tgrc2"},
+    {kSlotZaza2, "davu"},
+    {kSlotRara3, "abzeus"},
+    {kSlotKyxb, "kyxb"},
+    {kSlotEgypt, "aj"},
+    {kSlotTree, "mtree"},
+    {kSlotAce, "VuruzAdu"},
+    {kSlotAce2, "VuruzAdu2"},
+    {kSlotRivo2, "dfdcg"},
+    {kSlotBandito, "dezav"},
+    {kSlotTrain, "vado"},
+    {kSlotSakura, "SakuraSword"},
+    {kSlotStorm, "riro"},
 };
 
 }  // namespace
@@ -287,10 +323,9 @@ void VK_QvLobbyLayer::OnBtnQuickStart(Ref* sender) {
 }
 
 void VK_QvLobbyLayer::CallBackEnterSlots(Ref*) {
-    constexpr int kFirstSlot = 80;
     PlayClick();
     const int game = GetQuickStartGame();
-    StartQuickly(VK_LogicLayer::IfSlotGameGameID(game) ? game : kFirstSlot);
+    StartQuickly(VK_LogicLayer::IfSlotGameGameID(game) ? game : kSlotRivo);
 }
 
 int VK_QvLobbyLayer::GetQuickStartGame() {
@@ -328,8 +363,7 @@ HttpServerInfo VK_QvLobbyLayer::FindCanPlayServerInfo(int gameId, int64_t money)
 }
 
 std::string VK_QvLobbyLayer::GetGameQuickStartGameName(int gameId) {
-    constexpr int kOddOne = 98;
-    if (gameId == kOddOne) return "VK_lb_bottom_btn_5DragonsPearl.png";
+    if (gameId == kSlotPearl) return "VK_lb_bottom_btn_5DragonsPearl.png";
     const auto* picture = std::ranges::find(kStartPictures, gameId, &StartPicture::game);
     return FormatText("VK_lb_bottom_btn_start_%s.png",
                       picture == std::end(kStartPictures) ? "kamarbiasa" : picture->word);

@@ -44,13 +44,13 @@ bool IsOpen(int gameId) {
 // The player gets the version where something of his waits, or that he has played last, unless it's closed or
 // he goes somewhere on purpose.
 int ChooseZezo(int game, bool isSeated) {
-    const bool isZezo = game == kZezoGame || game == kNewZezoGame;
+    const bool isZezo = game == kSlotZezo || game == kSlotZaza2;
     const bool isOnPurpose = Logic().m_iSlotQuitEvent != 0 || Logic().m_bInReplayGame ||
                              Logic().CheckUsePropCardFlag() || isSeated;
     if (!isZezo || isOnPurpose) return game;
     if (const int kept = KeptVersion(game)) return kept;
     const int last = Settings().getIntegerForKey("ZEZO_TYPE");
-    if (last == 0) Settings().setIntegerForKey("ZEZO_TYPE", kZezoGame);
+    if (last == 0) Settings().setIntegerForKey("ZEZO_TYPE", kSlotZezo);
     return IsOpen(last) ? last : game;
 }
 
@@ -58,9 +58,9 @@ struct ScriptGameView {
     int game;
     const char *module, *view;
 };
-constexpr ScriptGameView kScriptGames[] = {{44, "lua_c_plinko_game", "PlinkoGameView"},
-                                           {49, "lua_c_cases_game", "CasesGameView"},
-                                           {46, "lua_c_dice_game", "DiceGameView"}};
+constexpr ScriptGameView kScriptGames[] = {{kPlinkoGame, "lua_c_plinko_game", "PlinkoGameView"},
+                                           {kCasesGame, "lua_c_cases_game", "CasesGameView"},
+                                           {kDiceGame, "lua_c_dice_game", "DiceGameView"}};
 
 void LogDownload(int step, int game) { LogUse(100, step, game, VK_LogicLayer::m_LobbyInfo.iVersion); }
 
@@ -68,8 +68,8 @@ void LogDownload(int step, int game) { LogUse(100, step, game, VK_LogicLayer::m_
 
 int KeptVersion(int gameId) {
     const auto isKept = [](int game) { return BBaseGameManage::KeptRoom(game) != 0; };
-    if (gameId != kZezoGame && gameId != kNewZezoGame) return isKept(gameId) ? gameId : 0;
-    for (const int version : {gameId, gameId == kZezoGame ? kNewZezoGame : kZezoGame})
+    if (gameId != kSlotZezo && gameId != kSlotZaza2) return isKept(gameId) ? gameId : 0;
+    for (const int version : {gameId, int{gameId == kSlotZezo ? kSlotZaza2 : kSlotZezo}})
         if (isKept(version) && IsOpen(version)) return version;
     return 0;
 }

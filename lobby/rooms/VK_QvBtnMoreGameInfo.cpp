@@ -7,6 +7,7 @@
 #include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "lobby/main/VK_QvBtnGameInfo.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/rooms/VK_QvMoreGameLayer.h"
@@ -20,10 +21,10 @@ struct TileLook {
 };
 const TileLook kPlainTile{0, "VK_more_5000XBet.png", {0, 0, 0, 0}};
 const TileLook kTileLooks[] = {
-    {43, "VK_more_5000XBet.png", {58, 125, 229, 255}},
-    {44, "VK_more_10000XBet.png", {215, 47, 245, 255}},
-    {46, "VK_more_9900XBet.png", {240, 92, 19, 255}},
-    {49, "VK_more_10000XBet.png", {0, 77, 252, 255}},
+    {kRocketGame, "VK_more_5000XBet.png", {58, 125, 229, 255}},
+    {kPlinkoGame, "VK_more_10000XBet.png", {215, 47, 245, 255}},
+    {kDiceGame, "VK_more_9900XBet.png", {240, 92, 19, 255}},
+    {kCasesGame, "VK_more_10000XBet.png", {0, 77, 252, 255}},
 };
 
 const TileLook& TileLookOf(int game) {

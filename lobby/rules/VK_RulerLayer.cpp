@@ -34,7 +34,7 @@ Node* AddTabLook(Node* row, const char* picture, int game, const Color3B& color)
 Node* CreateRulePage(int game) {
     switch (game) {
         case kZuzaduGame: return make<VK_RulePageZuzaduNormal>();
-        case 11: return make<VK_RulePageZuzaduBet>();
+        case kZuzaduBetGame: return make<VK_RulePageZuzaduBet>();
         case kQiuQiuGame: return make<VK_RulePageQiuQiu>();
         default: return Node::create();
     }

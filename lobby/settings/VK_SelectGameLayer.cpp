@@ -16,7 +16,7 @@ constexpr int kCountdownTimer = 101;
 constexpr size_t kGamesOnPage = 4;
 
 std::string ChoicePictureOf(int game) {
-    return game == kZezoGame ? "VK_yd_zsqb.png" : FormatText("VK_yd_%d.png", game);
+    return game == kSlotZezo ? "VK_yd_zsqb.png" : FormatText("VK_yd_%d.png", game);
 }
 
 }  // namespace

@@ -3,7 +3,6 @@
 
 #include <cstdint>
 
-enum ScriptReplayGame { kPlinkoGame = 44, kDiceGame = 46, kCasesGame = 49 };
 // The versions in the head of their files.
 enum ScriptReplayMode { kPlayedByHand = 1, kPlayedByItself = 2 };
 

@@ -7,6 +7,7 @@
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "lobby/main/Avatars.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/rankings/replay/ScriptReplayRecords.h"

@@ -16,8 +16,8 @@
 #include "framework/FormatText.h"
 #include "framework/Text.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "lobby/main/hooks/ShopHooks.h"
-#include "slots/framework/entry/SlotGameId.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -8,7 +8,7 @@
 #include <vector>
 
 #include "framework/framework.h"
-#include "slots/framework/entry/SlotGameId.h"
+#include "lobby/logic/records/GameNumbers.h"
 
 namespace SLOTCOMMON_NS {
 

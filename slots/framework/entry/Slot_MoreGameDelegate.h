@@ -1,7 +1,7 @@
 // Whom a slot game tells that it comes and goes.
 #pragma once
 
-#include "slots/framework/entry/SlotGameId.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "slots/framework/entry/Slot_BaseLogicInfo.h"
 
 namespace SLOTCOMMON_NS {

@@ -1,9 +1,9 @@
 // What new players are shown, and guides to activities.
 #include "framework/FormatText.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "slots/framework/bars/Game_BaseAddSpeedLayer.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/bars/Slot_BaseTopUILayer.h"
-#include "slots/framework/entry/SlotGameId.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
 

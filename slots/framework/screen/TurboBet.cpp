@@ -2,8 +2,8 @@
 #include <algorithm>
 #include <array>
 
+#include "lobby/logic/records/GameNumbers.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
-#include "slots/framework/entry/SlotGameId.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
 #include "slots/framework/shared/Slot_BaseText.h"

@@ -9,8 +9,8 @@
 #include "framework/FormatText.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "lobby/main/LobbyAction.h"
-#include "slots/framework/entry/SlotGameId.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
 
 namespace SLOTCOMMON_NS {

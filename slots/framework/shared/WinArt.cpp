@@ -1,6 +1,6 @@
 #include "slots/framework/shared/WinArt.h"
 
-#include "slots/framework/entry/SlotGameId.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "slots/framework/view/Slot_ResLoader.h"
 
 namespace SLOTCOMMON_NS::WinArt {

@@ -7,7 +7,7 @@
 #include "common/MoneyText.h"
 #include "common/animation/SpineCache.h"
 #include "common/pieces/Texts.h"
-#include "slots/framework/entry/SlotGameId.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "slots/framework/shared/WinArt.h"
 
 namespace SLOTCOMMON_NS {

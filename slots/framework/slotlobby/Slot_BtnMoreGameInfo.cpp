@@ -9,9 +9,9 @@
 #include "common/messages/VK_QvLobbyWordTips.h"
 #include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "lobby/main/VK_QvBtnGameInfo.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
-#include "slots/framework/entry/SlotGameId.h"
 #include "slots/framework/slotlobby/Slot_JackpotInfo.h"
 #include "slots/framework/slotlobby/Slot_MoreGameLayer.h"
 

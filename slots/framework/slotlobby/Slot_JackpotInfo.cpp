@@ -7,7 +7,7 @@
 #include "framework/Text.h"
 #include "framework/framework.h"
 #include "lobby/logic/VK_LogicLayer.h"
-#include "slots/framework/entry/SlotGameId.h"
+#include "lobby/logic/records/GameNumbers.h"
 
 namespace SLOTCOMMON_NS {
 

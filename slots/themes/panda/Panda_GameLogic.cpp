@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "slots/framework/entry/SlotGameId.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/slotlobby/Slot_JackpotInfo.h"
 

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
+#include "lobby/logic/records/GameNumbers.h"
 #include "lobby/logic/records/Shop.h"
-#include "slots/framework/entry/SlotGameId.h"
 #include "slots/framework/slotlobby/Slot_JackpotInfo.h"
 
 namespace SLOTCOMMON_NS {

@@ -7,8 +7,8 @@
 #include "common/labels/MyRichText.h"
 #include "framework/FormatText.h"
 #include "framework/ModalMask.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "slots/effects/WindowParts.h"
-#include "slots/framework/entry/SlotGameId.h"
 #include "slots/framework/shared/Slot_BaseText.h"
 #include "slots/windows/offers/OfferPrices.h"
 

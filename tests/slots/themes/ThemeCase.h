@@ -19,7 +19,7 @@
 #include <string>
 #include <vector>
 
-#include "slots/framework/entry/SlotGameId.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "tests/slots/SlotHouse.h"
 #include "tests/slots/themes/ThemeArt.h"
 

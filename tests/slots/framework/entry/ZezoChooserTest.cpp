@@ -1,5 +1,5 @@
 #include "lobby/logic/VK_LogicLayer.h"
-#include "slots/framework/entry/SlotGameId.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "slots/framework/entry/Slot_ZezoChooseLayer.h"
 #include "slots/framework/logic/Slot_BaseGameLogic.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
