@@ -1,5 +1,5 @@
 // What players do, as the server counts it: the first number of each report. The second one is named where
-// the report is made.
+// the report is made, or here if several rooms make it.
 #pragma once
 
 #include <cstdint>
@@ -84,3 +84,51 @@ enum UsageType : int32_t {
     kUseVipContact = 343,
     kUseFeatureCardGift = 344,
 };
+
+// With kUseLobby. 0 is that the player has come.
+enum LobbyUse : int32_t {
+    kStartsQuickly = 1,
+    kReadsNotices = 2,
+    kSignsIn = 4,
+    kAsksForRelief = 5,
+    kEntersGame = 6,
+    kLooksAtBigWins = 7,
+    kExchangesTickets = 8,
+    kOpensMail = 9,
+    kOpensProfile = 10,
+    kOpensChat = 11,
+};
+// With kUseShareResult. 0 is that it has failed.
+enum ShareResultUse : int32_t { kHasShared = 1 };
+// With kUseShop. 0 is the button beside the coins.
+enum ShopWayUse : int32_t { kOpensShop = 2, kOpensFirstCharge = 3 };
+// With kUseVipChat. 0 is that it's opened.
+enum VipChatUse : int32_t { kVipChatIsOffered = 1, kVipChatLeadsToShop = 2, kVipChatLeadsToGame = 3 };
+// With kUseCoinsOutOfRange.
+enum CoinsOutOfRangeUse : int32_t {
+    kTooFewForGame = 1,
+    kTooFewForRoom = 2,  // another one takes them
+    kTooFewAfterHand = 3,
+    kTooManyForTable = 4,
+    kTooFewForTable = 5,
+};
+// With kUseAccountProtection.
+enum AccountProtectionUse : int32_t {
+    kAsksForPhone = 3,
+    kPhoneIsBound = 4,
+    kAsksForPhoneFirst = 5,  // before the player logs out
+    kAsksForSecondPassword = 6,
+    kSecondPasswordIsSet = 7,
+};
+// With kUsePopupActivity. 0 is its button.
+enum PopupActivityUse : int32_t {
+    kActivityByAction = 1,
+    kActivityFollowed = 2,
+    kActivityClosed = 3,
+    kActivityByBanner = 4,
+    kActivityByPushMessage = 5,
+    kActivityByEvent = 6,
+    kActivityInGame = 7,
+};
+// With kUseMiniGames. 0 is their panel.
+enum MiniGamesUse : int32_t { kEntersMiniGame = 1, kLooksAtReplays = 2 };

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "app/net/GameLogicLayer.h"
+#include "lobby/logic/UsageType.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
 // By the way of the game rooms. Texts have 12 bytes at most.
