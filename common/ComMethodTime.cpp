@@ -45,11 +45,12 @@ std::string ComMethod::TimeToString(int64_t time, int style) {
 }
 
 std::string ComMethod::GetClockString(int seconds, int style) {
+    constexpr int kDaysText = 149;
     seconds = std::max(seconds, 0);
     const int days = seconds / kDay, minutes = seconds % kHour / kMinute;
     switch (style) {
         case 0: return FormatText("%02d:%02d", seconds / kMinute, seconds % kMinute);
-        case 1: return days > 0 ? FormatText("%d %s", days, g_szBaseText[149]) : HoursText(seconds);
+        case 1: return days > 0 ? FormatText("%d %s", days, g_szBaseText[kDaysText]) : HoursText(seconds);
         case 2:
             return (days > 0 ? FormatText("%dh ", days) : "") +
                    FormatText("%02dj %02dm %02dd", seconds % kDay / kHour, minutes, seconds % kMinute);

@@ -9,6 +9,7 @@
 #include "framework/Text.h"
 #include "framework/Windows.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/UsageType.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/WebMsgType.h"
 #include "lobby/main/FeatureWindows.h"
@@ -24,6 +25,7 @@ namespace {
 constexpr int kWindowOrder = 100;
 constexpr int kLine = 13;  // of the outside logins
 constexpr int kMostSignIns = 10, kMostRenewals = 3;
+constexpr int kNoFacebookText = 43, kNoLineText = 93;  // each offers to play as a guest
 
 // See LoginRefusal for those of accounts.
 enum Refusal { kSignInExpired = 302, kTokenExpired = 326 };
@@ -61,10 +63,10 @@ enum FacebookEvent {
     kFacebookExpired
 };
 void Report(GuestEvent event) {
-    GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(4, event, 0, 0, 0);
+    GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(kUseGuestLogin, event, 0, 0, 0);
 }
 void Report(FacebookEvent event) {
-    GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(5, event, 0, 0, 0);
+    GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(kUseFacebookLogin, event, 0, 0, 0);
 }
 
 }  // namespace
@@ -108,12 +110,11 @@ void VK_QvLoginLogicLayer::OnBtnIDLogin(Ref* sender) {
 }
 
 void VK_QvLoginLogicLayer::OnBtnKefu(Ref*) {
-    constexpr int kTitle = 44;
     constexpr size_t kShortestLink = 5;
     KillTimer(kGuestTimer);
     const std::string& page = Logic().m_LobbyInfo.strServicePage;
     if (page.size() >= kShortestLink)
-        return VK_QvLobbyLayer::ShowWebView(page, nullptr, g_szBaseText[kTitle], 0, 0, 0, this);
+        return VK_QvLobbyLayer::ShowWebView(page, nullptr, g_szBaseText[kLineCustomerService], 0, 0, 0, this);
     if (Node* window = Windows::Open(windows::kService, {.host = this})) addChild(window, kWindowOrder);
 }
 
@@ -189,7 +190,7 @@ void VK_QvLoginLogicLayer::CallBackFaceBookAuthRt(int errorCode, const std::stri
         Logic().m_UserLoginInfo.szThirdAccessToken = token;
         Report(kFacebookSignedIn);
     }
-    HandleSignIn({kFacebook, "facebook_auth_succ", 43}, succeeded, token);
+    HandleSignIn({kFacebook, "facebook_auth_succ", kNoFacebookText}, succeeded, token);
 }
 
 void VK_QvLoginLogicLayer::CallBackLineAuthRt(int errorCode, const std::string& code,
@@ -199,7 +200,7 @@ void VK_QvLoginLogicLayer::CallBackLineAuthRt(int errorCode, const std::string& 
         Logic().m_UserLoginInfo.iCommThirdType = kLine;
         Logic().m_UserLoginInfo.szCommThirdAuthInfo = code + "^&*" + token;
     }
-    HandleSignIn({kOutside, "line_auth_succ", 93}, succeeded, token);
+    HandleSignIn({kOutside, "line_auth_succ", kNoLineText}, succeeded, token);
 }
 
 void VK_QvLoginLogicLayer::CallBackThirdAuth(int errorCode, int thirdType, const std::string& authInfo) {
@@ -208,7 +209,7 @@ void VK_QvLoginLogicLayer::CallBackThirdAuth(int errorCode, int thirdType, const
         Logic().m_UserLoginInfo.iCommThirdType = thirdType;
         Logic().m_UserLoginInfo.szCommThirdAuthInfo = authInfo;
     }
-    HandleSignIn({kOutside, "third_auth_succ", 43}, succeeded, authInfo);
+    HandleSignIn({kOutside, "third_auth_succ", kNoFacebookText}, succeeded, authInfo);
 }
 
 void VK_QvLoginLogicLayer::HandleSignIn(const SignIn& way, bool succeeded, const std::string& text) {

@@ -2,6 +2,7 @@
 
 #include "app/BaseGlobal.h"
 #include "common/DialogButton.h"
+#include "common/LobbyTexts.h"
 #include "framework/Text.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "login/AccountWidgets.h"
@@ -38,14 +39,13 @@ void VK_LoginAccountCodeLayer::AddRows(Node* frame) {
 }
 
 void VK_LoginAccountCodeLayer::AddLoginButton(Node* frame) {
-    constexpr int kLogIn = 3;
     const auto logIn = [this] {
         PlayClick();
         const std::string code = Trim(m_pCode->getText());
         if (code.empty()) return Tell(kEnterCode);
         LogIn(m_szAccountID, m_szPassword, code);
     };
-    PutAt(frame, CreateDialogButton(ButtonColor::Green, kLogIn, logIn), {0, -183});
+    PutAt(frame, CreateDialogButton(ButtonColor::Green, kCaptionOk, logIn), {0, -183});
 }
 
 void VK_LoginAccountCodeLayer::GetCode() {

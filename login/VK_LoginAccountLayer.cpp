@@ -3,6 +3,7 @@
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
+#include "common/LobbyTexts.h"
 #include "framework/FormatText.h"
 #include "framework/Text.h"
 #include "login/AccountWidgets.h"
@@ -57,9 +58,8 @@ void VK_LoginAccountLayer::AddPasswordRow(Node* frame) {
 }
 
 void VK_LoginAccountLayer::AddLoginButton(Node* frame) {
-    constexpr int kLogIn = 3;
     const auto logIn = WithClick([this] { LogIn(AccountID(), m_pPassword->getText()); });
-    ui::Button* button = PutAt(frame, CreateDialogButton(ButtonColor::Green, kLogIn, logIn), {0, -126});
+    ui::Button* button = PutAt(frame, CreateDialogButton(ButtonColor::Green, kCaptionOk, logIn), {0, -126});
     button->setScale(0.9f);
     button->setZoomScale(0.02f);
 }

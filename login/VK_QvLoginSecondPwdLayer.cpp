@@ -10,7 +10,7 @@
 #include "login/SafetyHooks.h"
 
 void VK_QvLoginSecondPwdLayer::onEnter() {
-    constexpr int kConfirm = 3, kPassword = 199, kHint = 372, kMostLetters = 16;
+    constexpr int kPassword = 199, kHint = 372, kMostLetters = 16;
     const auto& texts = VK_QvGameText::g_szGameText;
     PZGameLayer::onEnter();
     AddModalMask(this);
@@ -19,7 +19,7 @@ void VK_QvLoginSecondPwdLayer::onEnter() {
     m_pPassword = AddRowInput(box, RowInput::Password, texts[kHint], kMostLetters, {340, 62}, -10);
 
     const auto confirm = [this] { onBtnConfirm(); };
-    PutAt(frame, CreateDialogButton(ButtonColor::Green, kConfirm, confirm), {0, -100})->setZoomScale(0.02f);
+    PutAt(frame, CreateDialogButton(ButtonColor::Green, kCaptionOk, confirm), {0, -100})->setZoomScale(0.02f);
 }
 
 void VK_QvLoginSecondPwdLayer::onBtnCancel() {

@@ -3,6 +3,7 @@
 #include "common/BaseText.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
+#include "common/LobbyTexts.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "login/AccountWidgets.h"
@@ -37,7 +38,6 @@ void VK_QvPhoneBindLayer::onEnter() {
 }
 
 void VK_QvPhoneBindLayer::ShowStep(Step step) {
-    constexpr int kSubmit = 3;
     const int mostDigits = step == kFirstPhone ? 13 : 15;
     const UserInfoDef& user = VK_LogicLayer::m_UserInfo;
     m_step = step;
@@ -56,7 +56,7 @@ void VK_QvPhoneBindLayer::ShowStep(Step step) {
     AddCodeRow({-117, 15});
     if (step == kFirstPhone) AddRewardLine(m_pRows, user.iPhoneBindAward, {0, -45});
 
-    ui::Button* submit = CreateDialogButton(ButtonColor::Green, kSubmit, [this] { OnBtnSubmit(); });
+    ui::Button* submit = CreateDialogButton(ButtonColor::Green, kCaptionOk, [this] { OnBtnSubmit(); });
     submit->setZoomScale(0.02f);
     PutAt(m_pRows, submit, {0, -125})->setScale(0.9f);
 }

@@ -7,6 +7,7 @@
 #include "common/messages/VK_QvLobbyTipsNode.h"
 #include "common/messages/VK_QvLobbyWordTips.h"
 #include "framework/ModalMask.h"
+#include "lobby/logic/UsageType.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/LobbyAction.h"
 #include "login/AccountWidgets.h"
@@ -35,14 +36,12 @@ enum PasswordText {
 enum Step { kOpened = 5, kSet = 6 };
 
 void RecordStep(Step step) {
-    constexpr int kSafety = 48;
-    GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(kSafety, step, 0, 0, 0);
+    GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(kUseCoinSending, step, 0, 0, 0);
 }
 
 }  // namespace
 
 void VK_QvSecondPwdLayer::onEnter() {
-    constexpr int kConfirm = 3;
     constexpr float kBoxWidth = 372;
     constexpr Size kInputSize{350, 52};
     const auto& texts = VK_QvGameText::g_szGameText;
@@ -58,7 +57,7 @@ void VK_QvSecondPwdLayer::onEnter() {
     AddRewardLine(m_pFrame, VK_LogicLayer::GetSecondPwdAward(), {0, -45});
 
     const auto confirm = [this] { onBtnConfirm(); };
-    PutAt(m_pFrame, CreateDialogButton(ButtonColor::Green, kConfirm, confirm), {0, -125})
+    PutAt(m_pFrame, CreateDialogButton(ButtonColor::Green, kCaptionOk, confirm), {0, -125})
         ->setZoomScale(0.02f);
     AddTips();
     ComMethod::DoPopAni(m_pFrame, 0.75f, true);

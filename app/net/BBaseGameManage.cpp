@@ -89,7 +89,7 @@ void BBaseGameManage::ForgetRooms() {
 }
 
 void BBaseGameManage::EnterRoom(int gameId, int64_t money, std::optional<Seat> seat) {
-    constexpr int kNoRoomForCoins = -1;
+    constexpr int kNoRoomForCoins = -1, kNeedsCoinsText = 136;
     // A kept room that hasn't let him in again may be out of order. Then the others come first, once.
     const auto choose = [&] {
         const Seat kept{KeptRoom(gameId), 0};
@@ -104,15 +104,16 @@ void BBaseGameManage::EnterRoom(int gameId, int64_t money, std::optional<Seat> s
     if (seat ? TakeServer(gameId, *seat) : choose()) return IniMainSocketAuthen(true);
     const auto least = seat ? std::nullopt : LeastCoins(gameId);
     if (!least) return CallGameError(0, kGameServerListRefused);
-    CallGameError(0, kNoRoomForCoins, 0, FormatText(g_szBaseText[136], BaseGlobal::GetMonyString(*least)));
+    CallGameError(0, kNoRoomForCoins, 0,
+                  FormatText(g_szBaseText[kNeedsCoinsText], BaseGlobal::GetMonyString(*least)));
 }
 
 std::optional<std::string> BBaseGameManage::LoginErrorText(int code) const {
-    constexpr std::pair<int, int> kTexts[] = {{kSitsElsewhere, 13},
-                                              {2, 7},
-                                              {kGameServerListFailed, 9},
-                                              {kGameNoServer, 10},
-                                              {kGameServerListRefused, 11}};
+    constexpr std::pair<int, int> kTexts[] = {{kSitsElsewhere, kLineStillPlaying},
+                                              {2, kLineLoginElsewhere},
+                                              {kGameServerListFailed, kLineServerListFailed},
+                                              {kGameNoServer, kLineNoGameServer},
+                                              {kGameServerListRefused, kLineServerListRefused}};
     for (const auto& [error, text] : kTexts)
         if (error == code) return g_szBaseText[text];
     if (code != kGameNoConnection) return std::nullopt;

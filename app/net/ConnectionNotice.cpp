@@ -13,7 +13,8 @@ ConnectionNotice ConnectionNotice::OfError(int code, bool isReconnecting,
 }
 
 ConnectionNotice ConnectionNotice::OfLoss() {
-    return {kReconnect, g_szBaseText[14], kMsgStripCountdownBig, 3};
+    constexpr int kReconnectsText = 14;
+    return {kReconnect, g_szBaseText[kReconnectsText], kMsgStripCountdownBig, 3};
 }
 
 ConnectionNotice ConnectionNotice::OfKickOut(int kind, const std::string& text) {
@@ -45,14 +46,15 @@ bool FinalNotice::ForgetLoss() {
 }
 
 std::string ConnectionErrorText(int code) {
-    if (code == 1000) return g_szBaseText[16];
-    if (code == kGameMainLost || code == kGameAllLost) return g_szBaseText[17];
+    constexpr int kMainRefusedText = 16, kLostText = 17;
+    if (code == 1000) return g_szBaseText[kMainRefusedText];
+    if (code == kGameMainLost || code == kGameAllLost) return g_szBaseText[kLostText];
     return FormatText("%s,Code[%d]", g_szBaseText[kLineGameError], code);
 }
 
 std::string NoConnectionText(const GameProxyRoute& route, const GameAddress& server) {
     if (route.m_bUseProxy && route.m_iProxyPort >= 1)
         return FormatText("[%s:%d:%d]%s", route.m_strProxyServer, route.m_iProxyPort, server.port,
-                          g_szBaseText[8]);
-    return FormatText("[%s:%d]%s", server.host, server.port, g_szBaseText[8]);
+                          g_szBaseText[kLineRoomSilent]);
+    return FormatText("[%s:%d]%s", server.host, server.port, g_szBaseText[kLineRoomSilent]);
 }

@@ -15,15 +15,6 @@
 
 namespace {
 
-// Lines of the common texts, beside those of BaseLine.
-enum Text {
-    kLoginElsewhere = 7,
-    kServerListFailed = 9,
-    kNoServer = 10,
-    kServerListRefused = 11,
-    kStillPlaying = 13,
-};
-
 constexpr float kMostEnterSeconds = 10;
 
 WeakRef<RoomListLayer> g_pRoomList;
@@ -34,9 +25,9 @@ std::string ErrorText(int code) {
     const GlobalInfoDef& info = GlobalInfoDef::Get();
     switch (code) {
         case kGameNoConnection: return NoConnectionText(info, {info.m_szServerIP, info.m_iServerPort});
-        case kGameServerListFailed: return g_szBaseText[kServerListFailed];
-        case kGameNoServer: return g_szBaseText[kNoServer];
-        case kGameServerListRefused: return g_szBaseText[kServerListRefused];
+        case kGameServerListFailed: return g_szBaseText[kLineServerListFailed];
+        case kGameNoServer: return g_szBaseText[kLineNoGameServer];
+        case kGameServerListRefused: return g_szBaseText[kLineServerListRefused];
         default: return FormatText("error code:[%d]", code);
     }
 }
@@ -146,7 +137,8 @@ void RoomListLayer::GameViewAuthenResult(int result, int serverId, int lockServe
             if (m_bShowGameOnAuthen) ShowGameView();
             return;
         case kSitsElsewhere: return ReturnToGame(serverId, lockServerId, gameId);
-        case 2: return GameSceneBase::ShowMsgBox(0, g_szBaseText[kLoginElsewhere], kMsgTell, this, toLogin);
+        case 2:
+            return GameSceneBase::ShowMsgBox(0, g_szBaseText[kLineLoginElsewhere], kMsgTell, this, toLogin);
         default: return ShowAuthenErrorMsg(result);
     }
 }
@@ -163,7 +155,7 @@ void RoomListLayer::ReturnToGame(int serverId, int lockServerId, int gameId) {
         return GameSceneBase::ShowMsgBox(0, g_szBaseText[kLineGameError], kMsgTell, this,
                                          [this](Ref*) { QuitToLogin(); });
     }
-    const std::string& text = g_szBaseText[kStillPlaying];
+    const std::string& text = g_szBaseText[kLineStillPlaying];
     if (scene->CallBackIntoGame(gameId, serverId, lockServerId, text)) return;
     const Job leave = [this](Ref*) { QuitRoom(); };
     GameSceneBase::ShowMsgBox(0, text, kMsgTellCountdown, this, leave, leave, 6);

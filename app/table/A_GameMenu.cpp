@@ -94,19 +94,21 @@ bool A_GameMenu::ChooseForHandEnd(AfterHand choice) {
 }
 
 void A_GameMenu::OnBtnToLobby() {
-    if (ChooseForHandEnd(kAfterHandLeave)) return m_pCallBack->CallBackSendUserActiveInfo(0);
-    m_pCallBack->CallBackSendUserActiveInfo(1);
+    if (ChooseForHandEnd(kAfterHandLeave))
+        return m_pCallBack->CallBackSendUserActiveInfo(kStepLeavesAfterHand);
+    m_pCallBack->CallBackSendUserActiveInfo(kStepLeaves);
     m_pCallBack->CallBackClickQuickToLobby();
 }
 
 void A_GameMenu::OnBtnChange() {
-    if (ChooseForHandEnd(kAfterHandChange)) return m_pCallBack->CallBackSendUserActiveInfo(5);
-    m_pCallBack->CallBackSendUserActiveInfo(6);
+    if (ChooseForHandEnd(kAfterHandChange))
+        return m_pCallBack->CallBackSendUserActiveInfo(kStepChangesAfterHand);
+    m_pCallBack->CallBackSendUserActiveInfo(kStepChanges);
     m_pCallBack->CallBackChangeTable(0);
 }
 
 void A_GameMenu::OnBtnStandUp() {
-    m_pCallBack->CallBackSendUserActiveInfo(11);
+    m_pCallBack->CallBackSendUserActiveInfo(kStepStandsUp);
     if (!ChooseForHandEnd(kAfterHandStandUp)) m_pCallBack->CallBackStandUp();
 }
 

@@ -190,9 +190,10 @@ int A_GameView::JudgeMoney(int64_t money, int64_t compared) const {
 }
 
 bool A_GameView::ShowMoneyPrompt(int answer, MessageBoxType tooRichBox, const Job& cancel) {
+    constexpr int kTooRichText = 30;
     if (answer == 1) {
         ShowBox(
-            tooRichBox, g_szBaseText[30], [this](Ref*) { AutoChangeServer(); }, cancel);
+            tooRichBox, g_szBaseText[kTooRichText], [this](Ref*) { AutoChangeServer(); }, cancel);
     } else if (answer == -1) {
         ShowBox(kMsgTell, g_szBaseText[kLineNeedsCoins], [this](Ref*) {
             // Coins may have come while he read it.

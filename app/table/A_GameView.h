@@ -175,7 +175,7 @@ public:
     void SendShareLogReq(int, int result, const std::string&) override;
     // Players met in this hand may become friends.
     virtual void AddTJFriendInfo();
-    // Reports a step of the player; the kinds are those of the table beside it.
+    // Reports a step of the player; see TableStep.
     void CallBackSendUserActiveInfo(int kind) override;
     std::string CallBackGetTopLayerUIFileName(ENUM_TOP_UI_ID picture) override {
         return TopBarPicture(picture);

@@ -9,12 +9,14 @@
 #include "app/net/GameLogicLayer.h"
 #include "app/table/A_GameTopLayer.h"
 #include "app/table/A_GameView.h"
+#include "common/BaseText.h"
 #include "common/ComMethod.h"
 #include "common/LobbyTexts.h"
 #include "common/ShareKind.h"
 #include "common/VK_QvGameIconPosConf.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/UsageType.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/records/GameNumbers.h"
 #include "platform/OsApiBase.h"
@@ -149,7 +151,8 @@ void A_GameView::CallBackShowAwardChange() { AddWindow("award_change_guide", kAw
 
 void A_GameView::CallBackShowActiGuideLayer(const std::string& name) {
     if (!AddWindow("activity_guide", kActivityGuide, 113, {.text = name})) return;
-    VK_LogicLayer::shareLogicLayer()->RecordGameStateNew2(310, 7, m_GlobalInfo.m_iEnterGameID);
+    VK_LogicLayer::shareLogicLayer()->RecordGameStateNew2(kUsePopupActivity, kActivityInGame,
+                                                          m_GlobalInfo.m_iEnterGameID);
 }
 
 void A_GameView::CloseShowLayer() {
@@ -167,17 +170,17 @@ void A_GameView::CloseShowLayer() {
 void A_GameView::CallBackShare(int shareType, const std::string&) {
     // Its award connects again.
     if (shareType == kShareForRelief) CloseAllSocketConnect(false);
-    OsApiBase::shareOsApi()->GameShare(kTargetSocial, "", "fb_share", VK_QvGameText::g_szGameText[204],
-                                       ShareLink(shareType));
+    OsApiBase::shareOsApi()->GameShare(kTargetSocial, "", "fb_share",
+                                       VK_QvGameText::g_szGameText[kTextOfShares], ShareLink(shareType));
     m_iShareType = shareType;
 }
 
 void A_GameView::SendShareLogReq(int, int result, const std::string&) {
     const bool shared = result == 1;
-    GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(14, shared, 0, 0, 0);
+    GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(kUseShareResult, shared, 0, 0, 0);
     if (shared && !IsPoor()) {
         const std::string limit = ComMethod::GetMonyString(VK_LogicLayer::m_LobbyInfo.iShowAlmsMoney);
-        ShowBox(kMsgTell, FormatText(g_szBaseText[46], limit));
+        ShowBox(kMsgTell, FormatText(g_szBaseText[kLineReliefLimit], limit));
         // No award will come that connects again.
         if (m_iShareType == kShareForRelief) LogInToPlay();
         m_iShareType = 0;
@@ -222,11 +225,17 @@ void A_GameView::CallBackSendUserActiveInfo(int kind) {
         int kind, type, subType, value2, value3;
         bool withServer;
     };
-    const Record records[] = {
-        {0, 34, 0, 0, 0, false},      {1, 34, 1, next, 0, false},  {3, 53, 3, money, least, true},
-        {4, 53, 4, money, 0, true},   {5, 34, 2, 0, 0, false},     {6, 34, 3, next, 0, false},
-        {7, 34, 4, money, 0, false},  {8, 53, 5, money, 0, true},  {9, 54, 0, money, 0, true},
-        {10, 34, 6, money, 0, false}, {11, 34, 5, money, 0, false}};
+    const Record records[] = {{0, kUseTableMenu, 0, 0, 0, false},  // kStepLeavesAfterHand
+                              {kStepLeaves, kUseTableMenu, 1, next, 0, false},
+                              {kStepTooPoorToStay, kUseCoinsOutOfRange, kTooFewToStay, money, least, true},
+                              {kStepTooRichToSit, kUseCoinsOutOfRange, kTooManyForTable, money, 0, true},
+                              {kStepChangesAfterHand, kUseTableMenu, 2, 0, 0, false},
+                              {kStepChanges, kUseTableMenu, 3, next, 0, false},
+                              {7, kUseTableMenu, 4, money, 0, false},
+                              {kStepTooPoorToSit, kUseCoinsOutOfRange, kTooFewForTable, money, 0, true},
+                              {9, kUseCoinsAtTable, 0, money, 0, true},
+                              {10, kUseTableMenu, 6, money, 0, false},
+                              {kStepStandsUp, kUseTableMenu, 5, money, 0, false}};
     const int game = VK_LogicLayer::shareLogicLayer()->m_iEnterGameID;
     const std::string server = std::to_string(m_GlobalInfo.m_iServerID);
     for (const Record& record : records) {

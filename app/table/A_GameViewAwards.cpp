@@ -123,7 +123,7 @@ bool A_GameView::StaysWithMoney() {
     if (answer != 1 && answer != -1) return true;
     SendLeave(kLeaveStandUp);
     ShowMoneyPrompt(answer, kMsgTellCross2, QuitJob());
-    CallBackSendUserActiveInfo(answer == 1 ? 4 : 8);
+    CallBackSendUserActiveInfo(answer == 1 ? kStepTooRichToSit : kStepTooPoorToSit);
     return false;
 }
 

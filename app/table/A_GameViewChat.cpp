@@ -6,6 +6,7 @@
 #include "app/table/FaceAni.h"
 #include "common/sound/GameSound.h"
 #include "engine/core/Clock.h"
+#include "lobby/logic/UsageType.h"
 
 namespace ns_agame_qv_game {
 
@@ -13,12 +14,11 @@ namespace {
 
 constexpr int kPhrasePause = 6;  // seconds between two phrases that are sent
 
-// Of record 56.
 enum ChatRecord { kRecordPhrase = 0, kRecordMyFace = 1, kRecordThrownFace = 2 };
 
 void RecordChat(ChatRecord kind, int number) {
-    GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(56, kind, GlobalInfoDef::Get().m_iEnterGameID,
-                                                              number, 0);
+    GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(kUseTableChat, kind,
+                                                              GlobalInfoDef::Get().m_iEnterGameID, number, 0);
 }
 
 const ChatTextInfo* FindPhrase(int number) {

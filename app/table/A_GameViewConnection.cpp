@@ -195,9 +195,10 @@ void A_GameView::CallBackGameEnterForeGround() {
 }
 
 void A_GameView::HandleFDDissolveRoom(Bytes) {
+    constexpr int kRoomIsOverText = 89;
     CloseAllSocketConnect(false);
     StopNetTest();
-    ShowBox(kMsgAskCountdown, VK_QvGameTextFDRoom::g_szFDRoomGameText[89], {}, QuitJob(), 10);
+    ShowBox(kMsgAskCountdown, VK_QvGameTextFDRoom::g_szFDRoomGameText[kRoomIsOverText], {}, QuitJob(), 10);
 }
 
 void A_GameView::CallBackShowBullInfo(Bytes message) {

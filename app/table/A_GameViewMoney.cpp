@@ -11,6 +11,7 @@
 #include "common/award/AwardKind.h"
 #include "common/messages/RunBlocking.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/UsageType.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
 namespace ns_agame_qv_game {
@@ -51,7 +52,7 @@ void A_GameView::LeaveOrGetRelief() {
             return;
         }
     }
-    CallBackSendUserActiveInfo(3);
+    CallBackSendUserActiveInfo(kStepTooPoorToStay);
     AddNextFrmaeToDoNew(QuitJob());
 }
 
@@ -84,7 +85,7 @@ void A_GameView::GetRelief() {
     if (!offer) return ShowGetAwardAni(kAwardRelief, coins);
     offer->setPosition(GameSceneBase::m_ptSceneMid);
     CallBackGetAward(kAwardReliefWithAd, coins);
-    GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(72, 0, 0, 0,
+    GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(kUseReliefAd, 0, 0, 0,
                                                               VK_LogicLayer::m_LobbyInfo.iAgentID);
     // The award for the advertisement connects again.
     StopNetTest();

@@ -46,6 +46,17 @@ struct A_PlayerNode : PlayerInfoNotice {
 enum TableState { kTableSeated = 0, kTableWatching = 1, kTableSeatedAgain = 2, kTableInHand = 3 };
 // What the player has chosen to do when the running hand ends.
 enum AfterHand { kAfterHandNothing, kAfterHandLeave, kAfterHandChange, kAfterHandStandUp };
+// What the view reports of him (CallBackSendUserActiveInfo).
+enum TableStep {
+    kStepLeavesAfterHand = 0,
+    kStepLeaves = 1,
+    kStepTooPoorToStay = 3,
+    kStepTooRichToSit = 4,
+    kStepChangesAfterHand = 5,
+    kStepChanges = 6,
+    kStepTooPoorToSit = 8,
+    kStepStandsUp = 11,
+};
 
 // What follows when an award has been taken.
 enum AfterAward { kAfterAwardNothing = -1, kAfterAwardSit = 0, kAfterAwardChange = 2 };

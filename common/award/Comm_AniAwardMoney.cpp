@@ -70,7 +70,7 @@ struct Comm_AniAwardMoney::Kind {
     int icon = kPrizeCoins;
     int chargedIcon = -1;         // of the second amount; -1: there is none
     bool showsAllDigits = false;  // else the short amount
-    int caption = 3;              // of the button; 0: there is none
+    int caption = kCaptionOk;     // of the button; 0: there is none
     int secondCaption = 0;
     bool closesAlone = false;
     // A line below the reward, on a strip.
@@ -84,7 +84,8 @@ struct Comm_AniAwardMoney::Kind {
 };
 
 const Comm_AniAwardMoney::Kind& Comm_AniAwardMoney::FindKind(int kind) {
-    constexpr int kTake = 53, kDetails = 9, kGo = 21;
+    constexpr int kTakeCaption = 53;
+    constexpr int kFirstLoginText = 66, kTicketsText = 394, kGotAsMuchText = 135, kCreditText = 151;
     const TextTable* const game = &VK_QvGameText::g_szGameText;
     const TextTable* const base = &g_szBaseText;
     static const Kind kKinds[] = {
@@ -92,14 +93,14 @@ const Comm_AniAwardMoney::Kind& Comm_AniAwardMoney::FindKind(int kind) {
         {.kinds = {kAwardThanks, kAwardSharedWin, 21}, .caption = 0, .closesAlone = true},
         {.kinds = {kAwardFirstLogin},
          .texts = game,
-         .line = 66,
+         .line = kFirstLoginText,
          .tipsSize = {650, 50},
          .tipsY = -142,
          .showsTipsAtOnce = true,
          .helpsNewPlayers = true},
         {.kinds = {kAwardInvited},
          .texts = game,
-         .line = 382,
+         .line = kTextInvitedBy,
          .tipsSize = {650, 50},
          .showsTipsAtOnce = true},
         {.kinds = {kAwardTickets},
@@ -115,7 +116,7 @@ const Comm_AniAwardMoney::Kind& Comm_AniAwardMoney::FindKind(int kind) {
          .icon = kPrizeTickets,
          .showsAllDigits = true,
          .texts = game,
-         .line = 394,
+         .line = kTicketsText,
          .tipsSize = {}},
         {.kinds = {19, kAwardPiggyBank}, .closesAlone = true},
         {.kinds = {20}, .icon = kPrizeTickets, .closesAlone = true},
@@ -125,7 +126,7 @@ const Comm_AniAwardMoney::Kind& Comm_AniAwardMoney::FindKind(int kind) {
          .texts = base,
          .line = kLineThanksForBuying},
         {.kinds = {28}, .chargedIcon = kPrizeStars},
-        {.kinds = {kAwardAd}, .texts = base, .line = 135, .lineHasAmount = true},
+        {.kinds = {kAwardAd}, .texts = base, .line = kGotAsMuchText, .lineHasAmount = true},
         {.kinds = {kAwardCoinBoxes}, .icon = kPrizeCoinBox},
         {.kinds = {kAwardUnionBox}, .icon = kPrizeUnionBox},
         {.kinds = {kAwardShovels1}, .icon = kPrizeShovel1},
@@ -135,24 +136,24 @@ const Comm_AniAwardMoney::Kind& Comm_AniAwardMoney::FindKind(int kind) {
         {.kinds = {kAwardPhoneCredit},
          .icon = kPrizePhoneCredit,
          .showsAllDigits = true,
-         .caption = kTake,
-         .secondCaption = kDetails,
+         .caption = kTakeCaption,
+         .secondCaption = kCaptionCollect,
          .texts = base,
-         .line = 151,
+         .line = kCreditText,
          .lineHasAmount = true},
         {.kinds = {kAwardWallet},
          .icon = kPrizeWallet,
          .showsAllDigits = true,
-         .caption = kTake,
-         .secondCaption = kDetails,
+         .caption = kTakeCaption,
+         .secondCaption = kCaptionCollect,
          .texts = base,
-         .line = 151,
+         .line = kCreditText,
          .lineHasAmount = true},
         {.kinds = {kAwardRoulette3}, .icon = kPrizeRoulette3},
         {.kinds = {kAwardRoulette2}, .icon = kPrizeRoulette2},
         {.kinds = {kAwardRoulette1}, .icon = kPrizeRoulette1},
-        {.kinds = {kAwardHeadCard}, .icon = kPrizeHeadCard, .secondCaption = kGo},
-        {.kinds = {kAwardNameCard}, .icon = kPrizeNameCard, .secondCaption = kGo},
+        {.kinds = {kAwardHeadCard}, .icon = kPrizeHeadCard, .secondCaption = kCaptionGo},
+        {.kinds = {kAwardNameCard}, .icon = kPrizeNameCard, .secondCaption = kCaptionGo},
     };
     static const Kind kOther;
     const auto* found = std::find_if(std::begin(kKinds), std::end(kKinds), [kind](const Kind& row) {
@@ -226,10 +227,11 @@ void Comm_AniAwardMoney::AddNameList() {
 void Comm_AniAwardMoney::AddKindTips(const Kind& kind) {
     const std::string amount = ComMethod::GetMonyString(m_llAmount);
     if (m_iKind == kAwardRelief) {
+        constexpr int kBeforeAmount = 15, kAfterAmount = 16;
         const TextTable& texts = VK_QvGameText::g_szGameText;
         Node* row = Node::create();
         std::vector<Node*> labels;
-        for (const std::string& text : {texts[15], amount, texts[16]}) {
+        for (const std::string& text : {texts[kBeforeAmount], amount, texts[kAfterAmount]}) {
             Label* label = CreateTipsText(text);
             label->setColor(labels.empty() ? Color3B{255, 232, 121} : Color3B{255, 218, 89});
             labels.push_back(label);

@@ -1,6 +1,7 @@
 #include "common/award/Comm_AniAwardProp.h"
 
 #include "common/ComMethod.h"
+#include "common/LobbyTexts.h"
 #include "common/PropId.h"
 #include "common/award/AwardBurst.h"
 #include "common/hooks/ItemHooks.h"
@@ -75,16 +76,15 @@ void Comm_AniAwardProp::initAniAwardPropFeatureCard(int card, int game, int64_t 
 }
 
 void Comm_AniAwardProp::Build() {
-    constexpr int kFine = 9, kUse = 54;
     constexpr float kButtonY = -200;
     const float aside = m_iBtnMode == 2 ? 200 : 0;
     AddPanel(200);
     if (m_iAutoTime >= 1) {
         RunLater(this, static_cast<float>(m_iAutoTime), [this] { OnBtnConfirm(); });
     } else {
-        AddButton(ButtonColor::Green, kFine, {-aside, kButtonY}, [this] { OnBtnConfirm(); });
+        AddButton(ButtonColor::Green, kCaptionCollect, {-aside, kButtonY}, [this] { OnBtnConfirm(); });
     }
-    if (aside > 0) AddButton(ButtonColor::Yellow, kUse, {aside, kButtonY}, [this] { OnBtnUse(); });
+    if (aside > 0) AddButton(ButtonColor::Yellow, kCaptionUse, {aside, kButtonY}, [this] { OnBtnUse(); });
 
     std::stable_partition(m_slots.begin(), m_slots.end(), [](const Slot& slot) { return slot.prop >= 1; });
     std::vector<Node*> awards;

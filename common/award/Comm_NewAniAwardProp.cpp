@@ -22,12 +22,11 @@ void Comm_NewAniAwardProp::initPropRewardInfo(const std::vector<GetPropAwardInfo
 }
 
 void Comm_NewAniAwardProp::Build() {
-    constexpr int kFine = 9;
     m_pPage = Node::create();
     addChild(m_pPage);
     if (!ShowNextRewardItem()) return removeFromParent();
     AddPanel(200);
-    AddButton(ButtonColor::Green, kFine, {0, -250}, [this] {
+    AddButton(ButtonColor::Green, kCaptionCollect, {0, -250}, [this] {
         if (!ShowNextRewardItem()) removeFromParent();
     });
     Appear(GrowIn);

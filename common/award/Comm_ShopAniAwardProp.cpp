@@ -2,6 +2,7 @@
 
 #include "common/BaseText.h"
 #include "common/ComMethod.h"
+#include "common/LobbyTexts.h"
 #include "common/award/AwardBurst.h"
 #include "common/award/AwardKind.h"
 #include "common/award/Comm_AniAwardMoney.h"
@@ -39,7 +40,6 @@ Node* CreateActivityText(std::string text) {
 }  // namespace
 
 void Comm_ShopAniAwardProp::Build() {
-    constexpr int kFine = 9, kGo = 21;
     bool hasCoins = false;
     std::vector<Node*> awards;
     for (const ShopChargeProp& reward : m_vcChargeProp) {
@@ -54,9 +54,9 @@ void Comm_ShopAniAwardProp::Build() {
     const std::string activity = hasCoins ? ActivityCoinHooks::activityText() : std::string();
     const bool canGo = !activity.empty() && m_iNoLobbyBtn == 0;
     AddPanel(200);
-    AddButton(ButtonColor::Green, kFine, canGo ? Vec2{-200, -218} : Vec2{0, -250},
+    AddButton(ButtonColor::Green, kCaptionCollect, canGo ? Vec2{-200, -218} : Vec2{0, -250},
               [this] { OnBtnConfirm(); });
-    if (canGo) AddButton(ButtonColor::Yellow, kGo, {200, -218}, [this] { OnBtnGo(); });
+    if (canGo) AddButton(ButtonColor::Yellow, kCaptionGo, {200, -218}, [this] { OnBtnGo(); });
 
     constexpr float kTipsY = -150;
     if (activity.empty()) {

@@ -5,6 +5,7 @@
 
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
+#include "common/LobbyTexts.h"
 #include "common/messages/CountDown.h"
 #include "common/messages/LineStack.h"
 #include "common/sound/GameSound.h"
@@ -172,13 +173,13 @@ struct GameMsgBox::Form {
 const GameMsgBox::Form* GameMsgBox::FindForm(MessageBoxType type) {
     using enum Form::TimeOver;
     using enum Form::Cross;
-    constexpr Form::Button kYes{Form::Button::kRight, ButtonColor::Yellow, 3};
-    constexpr Form::Button kNo{Form::Button::kLeft, ButtonColor::Green, 2};
-    constexpr Form::Button kFine{Form::Button::kMiddle, ButtonColor::Green, 3};
-    constexpr Form::Button kOffer{Form::Button::kMiddle, ButtonColor::Yellow, 12};
-    constexpr Form::Button kAcceptOffer{Form::Button::kRight, ButtonColor::Yellow, 12};
-    constexpr Form::Button kRefuseOffer{Form::Button::kLeft, ButtonColor::Green, 14};
-    constexpr Form::Button kOtherNo{Form::Button::kLeft, ButtonColor::Green, 13};
+    constexpr Form::Button kYes{Form::Button::kRight, ButtonColor::Yellow, kCaptionOk};
+    constexpr Form::Button kNo{Form::Button::kLeft, ButtonColor::Green, kCaptionNo};
+    constexpr Form::Button kFine{Form::Button::kMiddle, ButtonColor::Green, kCaptionOk};
+    constexpr Form::Button kOffer{Form::Button::kMiddle, ButtonColor::Yellow, kCaptionGetCoins};
+    constexpr Form::Button kAcceptOffer{Form::Button::kRight, ButtonColor::Yellow, kCaptionGetCoins};
+    constexpr Form::Button kRefuseOffer{Form::Button::kLeft, ButtonColor::Green, kCaptionCancel};
+    constexpr Form::Button kOtherNo{Form::Button::kLeft, ButtonColor::Green, kCaptionLater};
     static const Form kForms[] = {
         {kMsgAsk, Answer, {kYes, kNo}},
         {kMsgTell, Answer, {kFine}},

@@ -78,11 +78,10 @@ WebMsgResult VK_LogicLayer::SendSearchUserInfoReq(int userId, WebMsgWay way) {
 }
 
 void VK_LogicLayer::HandleSendSearchUserInfoReq(WebMsgReply& reply, WebMsgResult& result) {
-    constexpr int kNobodyText = 328;
     const auto found = reply.Read<SearchUserInfoRes>();
     if (reply.RefuseIfCut()) return;
     if (found.iUserID < 1) {
-        result = {1, VK_QvGameText::g_szGameText[kNobodyText]};
+        result = {1, VK_QvGameText::g_szGameText[kTextNobodyFound]};
         return;
     }
     m_SearchUserInfoRes = found;

@@ -7,6 +7,7 @@
 #include "framework/FormatText.h"
 #include "framework/Hex.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/UsageType.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "platform/OsApiBase.h"
 
@@ -132,6 +133,8 @@ bool VK_LogicLayer::DeviceCanShowPipCommonCheck(int kind) {
 void VK_LogicLayer::CallBackIntoPip(int state) {
     log("PIP--- VK_LogicLayer CallBackIntoPip [%d]", state);
     if (state != 1) return;
+    constexpr int kHasBegun = 6;
     const FixedText<12> version(GetAndroSkdVersion());
-    GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(74, 6, 0, PipChoice(), 0, RecordBytes(version));
+    GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(kUseSmallPicture, kHasBegun, 0, PipChoice(), 0,
+                                                              RecordBytes(version));
 }

@@ -18,7 +18,6 @@ constexpr int kMostAsked = 100, kKeptAsked = 4;
 constexpr int kSendGift = 2, kGiftOfCoins = 1;
 constexpr int kLogAccepted = 1, kLogDeleted = 3;
 constexpr int kIsFriend = 2;  // of a friend of the social network
-constexpr int kApplyText = 252;
 
 bool IsFresh(int requestTime) { return VK_LogicLayer::GetServerTime() - requestTime < kFreshSeconds; }
 
@@ -234,7 +233,7 @@ void VK_LogicLayer::AddSendGameFriendUserID(int userId, bool apply) {
     if (asked.size() > kMostAsked) asked = std::vector(asked.rbegin(), asked.rbegin() + kKeptAsked);
     if (userId < 1) return;
     asked.push_back(userId);
-    const std::string& text = VK_QvGameText::g_szGameText[kApplyText];
+    const std::string& text = VK_QvGameText::g_szGameText[kTextLetsBeFriends];
     const bool hasRoom = static_cast<int>(m_vcGameFriendInfo.size()) < m_GameFriendSumInfo.iMaxFriendNum;
     if (apply && hasRoom && !text.empty())
         SendApplyGameFriend(userId, FormatText(text, m_UserInfo.szNickName));

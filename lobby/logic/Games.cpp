@@ -2,6 +2,7 @@
 #include <optional>
 
 #include "app/GameSceneBase.h"
+#include "common/BaseText.h"
 #include "common/ComMethod.h"
 #include "common/LobbyTexts.h"
 #include "framework/ConfigStore.h"
@@ -20,7 +21,6 @@ namespace {
 constexpr const char* kGameConf = "game_info_2.conf";
 constexpr const char* kSmallGameConf = "CGameInfo.conf";
 constexpr int kMostSections = 200;
-constexpr int kFirstDefaultName = 41;
 constexpr double kEntrySeconds = 0.5;
 constexpr int kShownLast = 1100;
 constexpr const char* kMainGames =
@@ -144,7 +144,7 @@ GameInfo ReadComingSoon(const std::vector<GameInfo>& games) {
     GetConfValue(soon.szErrorText, "error_text", kGameConf, "coming_soon_game");
     if (FindGame(games, soon.iGameID)) {  // it has come
         soon.iGameID = 0;
-        soon.szErrorText = g_szBaseText[27];
+        soon.szErrorText = g_szBaseText[kLineNotOpenYet];
     }
     return soon;
 }
@@ -165,7 +165,7 @@ void VK_LogicLayer::AddShowGameID() {
     PushBackActInfo();
 
     m_vcShowGameInfo.clear();
-    int defaultName = kFirstDefaultName;
+    int defaultName = kTextFirstGameName;
     for (const int id : m_vcShowGamID) {
         GameInfo game = MakeGame(id, FindGame(configured, id), FindGame(shipped, id));
         if (game.szGameName.empty() && !IsOneOf(id, {1100, 1101}))

@@ -5,6 +5,7 @@
 #include "framework/FormatText.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/UsageType.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/WebMsgType.h"
 #include "lobby/logic/models/VK_QvCoinRankModel.h"
@@ -12,12 +13,11 @@
 
 namespace {
 
-constexpr int kRaceRecord = 78;            // what players do with the race
 constexpr int kBetweenRaceRequests = 300;  // seconds
 constexpr int kLeastGameRankInterval = 20;
 
-void RecordRaceStep(int step) {
-    GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(kRaceRecord, step, 0, 0, 0);
+void RecordRaceStep(CoinRaceUse step) {
+    GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(kUseCoinRace, step, 0, 0, 0);
 }
 
 // "up,stay,..." counts the ranks that go up and those that stay.
@@ -43,7 +43,7 @@ WebMsgResult VK_LogicLayer::SendGetCoinActInfoReq(WebMsgWay way) {
     VK_QvCoinRankModel* race = VK_QvCoinRankModel::getInstance();
     if (race->m_iActOpen == 0) return NotSent(1);
     race->m_iNextActInfoTime = BootSeconds() + kBetweenRaceRequests;
-    RecordRaceStep(1);
+    RecordRaceStep(kAsksForRace);
     return Send(WebMsgRequest(kWebGetCoinActInfo), way);
 }
 
@@ -81,7 +81,7 @@ void VK_LogicLayer::RefusedGetCoinActInfo(WebMsgReply& reply, WebMsgResult& resu
 // Until the next list may be fetched, the last one holds.
 WebMsgResult VK_LogicLayer::SendGetCoinRankReq(WebMsgWay way) {
     if (BootSeconds() <= VK_QvCoinRankModel::getInstance()->m_iNextRankInfoTime) return {};
-    RecordRaceStep(2);
+    RecordRaceStep(kAsksForRaceRanks);
     return Send(WebMsgRequest(kWebGetCoinRank), way);
 }
 
@@ -106,7 +106,7 @@ void VK_LogicLayer::HandleGetCoinRankInfo(WebMsgReply& reply, WebMsgResult& resu
 }
 
 WebMsgResult VK_LogicLayer::SendGetCoinActSettlementInfoReq(WebMsgWay way) {
-    RecordRaceStep(4);
+    RecordRaceStep(kAsksForRaceResult);
     return Send(WebMsgRequest(kWebGetCoinActSettlementInfo), way);
 }
 

@@ -4,6 +4,7 @@
 
 #include "framework/Files.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/UsageType.h"
 
 std::string ReplayFile::Path() {
     return FileUtils::getInstance()->getWritablePath() + "slot_file/SlotRePlay_Data.dat";
@@ -23,7 +24,7 @@ std::optional<ReplayFile> ReplayFile::Read() {
 void LogReplayUse(ReplayStep step, int gameId, int64_t value1, int64_t value2, std::string_view replayId) {
     constexpr size_t kTextWidth = 12, kPart = kTextWidth - 1;
     const bool isLong = replayId.size() > kTextWidth;
-    Logic().RecordGameStateNew2(kRankingsUse, step, gameId, value1, value2,
+    Logic().RecordGameStateNew2(kUseRankings, step, gameId, value1, value2,
                                 std::string(isLong ? replayId.substr(0, kPart) : replayId),
                                 std::string(isLong ? replayId.substr(kPart, kPart) : ""));
 }

@@ -32,8 +32,7 @@ struct ReplayFile {
     bool isCut;  // the file is shorter than its head says
 };
 
-// The state under which the server hears of rankings, and the steps of a replay in it.
-inline constexpr int kRankingsUse = 65;
+// The steps of a replay, as the server counts them among those of the rankings.
 enum ReplayStep {
     kReplayTapped = 2,
     kReplayConfirmed = 3,

@@ -98,6 +98,10 @@ enum LobbyUse : int32_t {
     kOpensProfile = 10,
     kOpensChat = 11,
 };
+// With kUseVip.
+enum VipUse : int32_t { kAsksForVipAward = 7, kGoesToShopForVip = 8, kOpensVip = 10 };
+// With kUseUnion. The others are those of the union's own windows.
+enum UnionUse : int32_t { kOpensUnion = 1 };
 // With kUseShareResult. 0 is that it has failed.
 enum ShareResultUse : int32_t { kHasShared = 1 };
 // With kUseShop. 0 is the button beside the coins.
@@ -108,10 +112,12 @@ enum VipChatUse : int32_t { kVipChatIsOffered = 1, kVipChatLeadsToShop = 2, kVip
 enum CoinsOutOfRangeUse : int32_t {
     kTooFewForGame = 1,
     kTooFewForRoom = 2,  // another one takes them
-    kTooFewAfterHand = 3,
+    kTooFewToStay = 3,
     kTooManyForTable = 4,
     kTooFewForTable = 5,
 };
+// With kUsePopupActivityWindow.
+enum PopupActivityWindowUse : int32_t { kActivityWindowOpens = 1 };
 // With kUseAccountProtection.
 enum AccountProtectionUse : int32_t {
     kAsksForPhone = 3,
@@ -129,6 +135,13 @@ enum PopupActivityUse : int32_t {
     kActivityByPushMessage = 5,
     kActivityByEvent = 6,
     kActivityInGame = 7,
+};
+// With kUseCoinRace.
+enum CoinRaceUse : int32_t {
+    kAsksForRace = 1,
+    kAsksForRaceRanks = 2,
+    kAsksForRaceResult = 4,
+    kOpensRace = 5,
 };
 // With kUseMiniGames. 0 is their panel.
 enum MiniGamesUse : int32_t { kEntersMiniGame = 1, kLooksAtReplays = 2 };

@@ -3,6 +3,7 @@
 #include "common/messages/RunBlocking.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/UsageType.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/WebMsgType.h"
 #include "lobby/logic/models/VKPayTurnTableLModel.h"
@@ -123,6 +124,6 @@ void VK_LogicLayer::HandledWheelSigninSpinReq(WebMsgReply& reply, WebMsgResult& 
     m_UserInfo.iSignInSpinNum = AddAmount(m_UserInfo.iSignInSpinNum, 1);
     const std::string talisman = reply.ReadText(32);
     VK_LuckyTaismanSys::getInstance()->TakeTalisman(talisman, reply.ReadInt());
-    RecordGameStateNew2(63, 0, 0, m_UserInfo.iMoney, ToInt64(won.szAmount), std::to_string(won.iPropType),
-                        std::to_string(GetWheelSignSpinTimes()));
+    RecordGameStateNew2(kUseSignInWheel, 0, 0, m_UserInfo.iMoney, ToInt64(won.szAmount),
+                        std::to_string(won.iPropType), std::to_string(GetWheelSignSpinTimes()));
 }

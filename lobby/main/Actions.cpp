@@ -154,7 +154,7 @@ void VK_QvLobbyLayer::ExecuteEvent(Event* event) {
 void VK_QvLobbyLayer::ShowImgBull() {
     constexpr const char* kName = "imgBull";
     if (getChildByName(kName)) return;
-    LogLobbyUse(41);
+    LogLobbyUse(kUsePictureBulletin);
     OpenWindow(windows::kPictureBulletin, {}, 300, kName);
 }
 
@@ -165,7 +165,7 @@ void VK_QvLobbyLayer::ShowLoginAward(int kind) {
 }
 
 void VK_QvLobbyLayer::ShowVipMakeConnect() {
-    LogLobbyUse(343, 0, 0, !m_bFirstEntry);
+    LogLobbyUse(kUseVipContact, 0, 0, !m_bFirstEntry);
     OpenWindow(windows::kVipContact);
 }
 

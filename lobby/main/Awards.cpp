@@ -60,19 +60,20 @@ void VK_QvLobbyLayer::FinishAward(int type) {
 void VK_QvLobbyLayer::AdviseSecondPwd() {
     if (!HasFlag(UserFlag::kProtectsAccount)) return;
     if (User().iSecondPwdSet == kSetSecondPwd && !HasFlag(UserFlag::kHasSecondPassword)) {
-        LogUse(57, 6);
+        LogUse(kUseAccountProtection, kAsksForSecondPassword);
         ShowSecondPwdLayer(0);
     }
-    if (User().iSecondPwdSet == kBindPhone) LogUse(57, 4);
+    if (User().iSecondPwdSet == kBindPhone) LogUse(kUseAccountProtection, kPhoneIsBound);
 }
 
 void VK_QvLobbyLayer::AdvisePhone() {
+    constexpr int kPhoneTooText = 127;
     if (!HasFlag(UserFlag::kProtectsAccount) || SendCoinsHooks::goOn(0)) return;
     if (User().iSecondPwdSet == kBindPhone && User().szBindPhone.empty()) {
-        LogUse(57, 3);
-        Ask(this, g_szBaseText[127], [this] { CallBackShowBindPhoneLayer(nullptr); });
+        LogUse(kUseAccountProtection, kAsksForPhone);
+        Ask(this, g_szBaseText[kPhoneTooText], [this] { CallBackShowBindPhoneLayer(nullptr); });
     }
-    if (User().iSecondPwdSet == kSetSecondPwd) LogUse(57, 7);
+    if (User().iSecondPwdSet == kSetSecondPwd) LogUse(kUseAccountProtection, kSecondPasswordIsSet);
 }
 
 void VK_QvLobbyLayer::CallBackShowBindPhoneLayer(Ref*) { ShowBindPhoneLayer(0); }

@@ -35,6 +35,8 @@
 namespace {
 
 constexpr int kInFrontOfWindows = 300;
+// With kUseMoreOfLobby.
+enum { kOpensRankings = 13, kOpensPartnerPage = 20 };
 
 void ClickSoundIf(const Ref* sender) {
     if (sender) PlayClick();
@@ -66,13 +68,13 @@ void VK_QvLobbyLayer::OnBtnEvent(Ref*) { ShowEventLayer(-1); }
 void VK_QvLobbyLayer::OnBtnShop(Ref* sender) {
     ClickSoundIf(sender);
     ShowShop();
-    LogUse(30, 2, 0, OneIfClicked(sender));
+    LogUse(kUseShop, kOpensShop, 0, OneIfClicked(sender));
 }
 
 void VK_QvLobbyLayer::OnBtnAddMoney(Ref*) {
     PlayClick();
     ShowShop();
-    LogUse(30);
+    LogUse(kUseShop);
 }
 
 void VK_QvLobbyLayer::OnBtnPackage(Ref* sender) {
@@ -80,37 +82,37 @@ void VK_QvLobbyLayer::OnBtnPackage(Ref* sender) {
         Logic().m_iPackageAddFreeSpinProp = 0;
         CheckBtnPackageXHD();
     }
-    LogLobbyUse(71);
+    LogLobbyUse(kUseBag);
     if (Node* bag = OpenWindow(windows::kBag)) bag->setPosition(ScreenMiddle());
 }
 
 void VK_QvLobbyLayer::OnBtnVIP(Ref*) {
-    LogUse(2, 10, 0, VK_LogicLayer::GetVip());
+    LogUse(kUseVip, kOpensVip, 0, VK_LogicLayer::GetVip());
     OpenWindow(windows::kVip, {}, 100, "pQvVipLayer");
     SetVipDot(false);
 }
 
 void VK_QvLobbyLayer::OnBtnShowUserInfo(Ref*) {
-    LogUse(1, 10);
+    LogUse(kUseLobby, kOpensProfile);
     OpenWindow(windows::kMyDetails, {}, 100, VK_QvLobbyMyDetails::kName);
 }
 
 void VK_QvLobbyLayer::OnBtnSSS(Ref* sender) {
     constexpr int kFromLobby = 9;
     ClickSoundIf(sender);
-    LogUse(308, sender != nullptr, 0, 1, VK_LogicLayer::m_LobbyInfo.iAgentID);
+    LogUse(kUseSpinSkins, sender != nullptr, 0, 1, VK_LogicLayer::m_LobbyInfo.iAgentID);
     if (Logic().CheckSlotSpinSkin()) OpenWindow(windows::kSpinSkins, {.kind = kFromLobby});
 }
 
 void VK_QvLobbyLayer::OnBtnBuyuHhpGift(Ref* sender) {
-    constexpr int kFromLobby = 12;
-    LogLobbyUse(313, sender ? 0 : 3, 0, sender != nullptr);
+    constexpr int kFromLobby = 12, kTapped = 0, kOpenedByItself = 3;
+    LogLobbyUse(kUseFishGift, sender ? kTapped : kOpenedByItself, 0, sender != nullptr);
     if (!ShopHooks::fishGiftIsOnSale()) return OnRefreshActivityIcon();
     OpenWindow(windows::kFishGift, {.kind = kFromLobby});
 }
 
 void VK_QvLobbyLayer::OnBtnDigDig(Ref* sender) {
-    LogUse(315);
+    LogUse(kUseDigDig);
     ClickSoundIf(sender);
     CreateDigDigLayer();
 }
@@ -130,12 +132,12 @@ void VK_QvLobbyLayer::OnBtnBulletin(Ref*) {
 
 void VK_QvLobbyLayer::OnBtnAddYB(Ref* sender) {
     ClickSoundIf(sender);
-    if (sender) LogUse(1, 8);
+    if (sender) LogUse(kUseLobby, kExchangesTickets);
     ShowAwardChangeLayer();
 }
 
 void VK_QvLobbyLayer::OnBtnMissileGame(Ref*) {
-    LogUse(50, 0, 46);
+    LogUse(kUseMissileButton, 0, 46);
     if (const GameInfo* game = FindShownGame(kMissileGame)) CallBackIntoGame(*game);
 }
 
@@ -155,7 +157,7 @@ void VK_QvLobbyLayer::CallBackCloseGoldTurn() {
 
 void VK_QvLobbyLayer::OnBtnMail(Ref*) {
     constexpr const char* kName = "mailLayer";
-    LogUse(1, 9);
+    LogUse(kUseLobby, kOpensMail);
     if (!getChildByName(kName)) OpenWindow(windows::kMail, {}, 100, kName);
 }
 
@@ -164,7 +166,7 @@ void VK_QvLobbyLayer::OnBtnRanking(int tab) {
     if (isClicked) PlayClick();
     if (!HasFlag(UserFlag::kRankings) || !VK_LogicLayer::IFShowSlots()) return;
     OpenWindow(windows::kRankings, {.kind = std::max(tab, 0)}, 100, "pQvRankingLayer");
-    LogUse(3, 13, 0, isClicked ? 2 : 1);
+    LogUse(kUseMoreOfLobby, kOpensRankings, 0, isClicked ? 2 : 1);
 }
 
 void VK_QvLobbyLayer::OnBtnMenu(Ref* sender) {
@@ -197,7 +199,7 @@ void VK_QvLobbyLayer::OnBtnTopInfo(Ref*) {
 void VK_QvLobbyLayer::OnBtnAwardChange(Ref* sender) {
     if (sender) {
         PlayClick();
-        LogUse(1, 8, 0, 1);
+        LogUse(kUseLobby, kExchangesTickets, 0, 1);
         constexpr std::pair<const char*, const char*> kHints[] = {
             {"pAni_Change_1", "Change_PK_hf_Tip_%d"}, {"pAni_Change_2", KeyOf(DailyKey::kExchangeTip)}};
         for (const auto& [hint, key] : kHints)
@@ -210,7 +212,7 @@ void VK_QvLobbyLayer::OnBtnSendMoney(Ref* sender) {
     if (sender) {
         Remember("today_show_sendMoney_point_%d");
         SetRedDotInCorner(TopButton("pBtnSendMoney"), false);
-        LogUse(48);
+        LogUse(kUseCoinSending);
     }
     NextFrameGetSendInfo(nullptr);
 }
@@ -221,32 +223,32 @@ void VK_QvLobbyLayer::OnBtnReward(Ref* sender) {
     ShowFirstCharge(offer);
     m_iIFLobbyEventAuto.insert(kActionFirstCharge);
     SetRedDotInCorner(TopButton("pBtnReward"), false);
-    LogUse(30, 3, 0, OneIfClicked(sender), offer);
+    LogUse(kUseShop, kOpensFirstCharge, 0, OneIfClicked(sender), offer);
 }
 
 void VK_QvLobbyLayer::OnBtnMitraIcon(Ref* sender) {
     ClickSoundIf(sender);
-    LogUse(3, 20);
+    LogUse(kUseMoreOfLobby, kOpensPartnerPage);
     const std::string& page = VK_LogicLayer::m_LobbyInfo.strPartnerPage;
     if (!page.empty())
         OsApiBase::shareOsApi()->OpenBrowser(page + "?user_id=" + std::to_string(User().iUserID));
 }
 
 void VK_QvLobbyLayer::OnBtnUnion(Ref* sender) {
-    if (sender) LogLobbyUse(70, 1, 0, User().iUnionID);
+    if (sender) LogLobbyUse(kUseUnion, kOpensUnion, 0, User().iUnionID);
     NextFrameOpenUnion(nullptr);
 }
 
 void VK_QvLobbyLayer::OnBtnTaskWheel(Ref* sender) {
-    LogLobbyUse(321, sender != nullptr);
+    LogLobbyUse(kUseTaskWheel, sender != nullptr);
     if (HasFlag(UserFlag::kTaskWheel)) NextFrameBtnTaskWheel(nullptr);
 }
 
 void VK_QvLobbyLayer::OnBtnSlotsHistory(Ref* sender) {
     ClickSoundIf(sender);
-    LogUse(1, 7);
+    LogUse(kUseLobby, kLooksAtBigWins);
     if (!SlotLobbyHooks::hasHistory())
-        return Say(this, VK_QvGameText::g_szGameText[289], [this] { CallBackEnterSlots(nullptr); });
+        return Say(this, VK_QvGameText::g_szGameText[kTextNoBigWin], [this] { CallBackEnterSlots(nullptr); });
     const Size window = Director::getInstance()->getWinSize();
     if (Node* history = OpenWindow(windows::kSlotHistory, {}, 1000))
         history->setPosition(window.width / 2, window.height / 2);
@@ -256,14 +258,15 @@ void VK_QvLobbyLayer::OnBtnPhoneBind(Ref*) {
     const UserInfoDef& user = User();
     if (user.szBindPhone.empty()) return ShowBindPhoneLayer(0);
     if (user.iPhoneCanChange == 1) return ShowBindPhoneLayer(1);
-    Say(this, FormatText(g_szBaseText[98], user.iPhoneChangeWait));
+    Say(this, FormatText(g_szBaseText[kLinePhoneChangeWait], user.iPhoneChangeWait));
 }
 
 void VK_QvLobbyLayer::OnBtnFriends(Ref*) {
+    constexpr int kNotWithThisLoginText = 170;
     PlayClick();
     int outsideLogin = 0;
     GetConfValue(outsideLogin, "third_login_type", "agent.txt", "agent_info");
-    if (outsideLogin > 0) return Say(this, VK_QvGameText::g_szGameText[170]);
+    if (outsideLogin > 0) return Say(this, VK_QvGameText::g_szGameText[kNotWithThisLoginText]);
     OpenWindow(windows::kFriends, {}, 100, "Friend_Layer");
     CallBackRemoveRedPoint(0);
 }
@@ -275,7 +278,7 @@ void VK_QvLobbyLayer::OnBtnAlms(Ref*) {
         NextFrameAlms(nullptr);
     else if (HasFlag(UserFlag::kReliefByShare))
         OpenWindow(windows::kReliefByShare);
-    LogUse(1, 5);
+    LogUse(kUseLobby, kAsksForRelief);
 }
 
 // The paid turntable comes first while it has a spin for the player. If the server refuses to tell, that
@@ -307,7 +310,7 @@ void VK_QvLobbyLayer::OpenSignIn(bool isClicked) {
     if (isClicked && !HasFlag(UserFlag::kSignInWheel)) ShowToast(ScreenMiddle());
     ShowSignInWheel(this);
     if (isClicked) PlayClick();
-    LogUse(1, 4, 0, isClicked ? 1 : 2, 1);
+    LogUse(kUseLobby, kSignsIn, 0, isClicked ? 1 : 2, 1);
 }
 
 void VK_QvLobbyLayer::OnBtnActivity(Ref* sender) {
@@ -323,7 +326,7 @@ void VK_QvLobbyLayer::OnBtnActivity(Ref* sender) {
     const bool isPage = action == kActionBrowser || action == kActionWebView;
     const bool hasScript = !activity->lua_game_dir.empty() && !activity->lua_game_main.empty();
     if (action == kScriptGame && hasScript) return OpenScriptActivity(*activity, sender);
-    if (action == kWindow) LogLobbyUse(42, 1, 0, 1);
+    if (action == kWindow) LogLobbyUse(kUsePopupActivityWindow, kActivityWindowOpens, 0, 1);
     // Its own number would lead back here.
     const bool isWindow = action == kWindow || action == kScriptGame || action == kActionPopupActivity;
     if (isWindow || (isPage && activity->btn_open_url.empty())) {
@@ -338,7 +341,7 @@ void VK_QvLobbyLayer::OpenScriptActivity(const PopActInfo& activity, Ref* sender
     enum { kOffline = 0, kMobile = 1 };
     m_PendingScriptGame = {activity.lua_game_dir, activity.lua_game_main, activity.acti_game_id};
     if (const auto* button = dynamic_cast<const Node*>(sender))
-        LogLobbyUse(310, button->getTag() == kOpenedByPushMessage ? 5 : 0);
+        LogLobbyUse(kUsePopupActivity, button->getTag() == kOpenedByPushMessage ? kActivityByPushMessage : 0);
     const int network = OsApiBase::shareOsApi()->GetNetStatusID();
     if (network == kOffline) return Say(this, g_szBaseText[kLineNoServer]);
     const bool isInstalled = FileUtils::getInstance()->isFileExist(
@@ -369,7 +372,7 @@ void VK_QvLobbyLayer::OnBtnYunDaoGift(Ref* sender) {
 }
 
 void VK_QvLobbyLayer::OnBtnIsland(Ref* sender) {
-    if (sender) LogLobbyUse(318);
+    if (sender) LogLobbyUse(kUseIslands);
     if (!Logic().CheckActOpenFlag(kActIsland)) return;
     const auto open = [this] { OpenWindow(windows::kIsland); };
     if (VK_QvIslandModel::getInstance()->m_iLoaded != 0) return open();
@@ -379,7 +382,7 @@ void VK_QvLobbyLayer::OnBtnIsland(Ref* sender) {
 
 void VK_QvLobbyLayer::OnBtnSlotsChallengeAct(Ref* sender) {
     ClickSoundIf(sender);
-    LogLobbyUse(324, 0, 0, sender != nullptr);
+    LogLobbyUse(kUseSlotChallenge, 0, 0, sender != nullptr);
     if (VK_SlotChallengeModel::getInstance()->m_iConfLoaded != 0) {
         OpenWindow(windows::kSlotChallenge);
         return;
@@ -389,13 +392,13 @@ void VK_QvLobbyLayer::OnBtnSlotsChallengeAct(Ref* sender) {
 
 void VK_QvLobbyLayer::OnBtnFeatureCardGift(Ref* sender) {
     ClickSoundIf(sender);
-    LogLobbyUse(344, 0, 0, sender != nullptr);
+    LogLobbyUse(kUseFeatureCardGift, 0, 0, sender != nullptr);
     if (VKFeatureCardGiftModel::getInstance()->m_iLoaded != 0) return OpenFeatureGiftPackages();
     WaitForReply([this] { return Logic().SendGetFeatureCardInfoReq(this); });
 }
 
 void VK_QvLobbyLayer::OnBtnCoinRank(Ref* sender) {
-    if (sender) LogUse(78, 5);
+    if (sender) LogUse(kUseCoinRace, kOpensRace);
     NextFrameCoinRank(nullptr);
 }
 

@@ -260,9 +260,9 @@ void VK_QvLobbyLayer::CallBackShopClickLuaAct() { OnBtnActivity(nullptr); }
 void VK_QvLobbyLayer::CallBackIntoActGameBySlotsActRwardBull(int) { OnBtnActivity(nullptr); }
 
 void VK_QvLobbyLayer::ShowActiLayer() {
-    LogLobbyUse(42, 1);
+    LogLobbyUse(kUsePopupActivityWindow, kActivityWindowOpens);
     OpenWindow(windows::kPopupActivity, {}, 300);
-    LogLobbyUse(310, 1);
+    LogLobbyUse(kUsePopupActivity, kActivityByAction);
 }
 
 // The icon may be older than what is known of the cards: their game may be closed.

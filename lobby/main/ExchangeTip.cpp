@@ -33,7 +33,6 @@ Node* CreateQuestionText(const ExchangeQuestion& question) {
 }  // namespace
 
 Node* AddExchangeTip(Node* window, const ExchangeQuestion& question) {
-    constexpr int kNo = 2;
     Node* tip = ComMethod::CreateMyCSNode("csd/Lobby_Shop_Change_Tip.csb");
     Node* box = FindPart(tip, "BG");
     if (!box) return nullptr;
@@ -51,7 +50,7 @@ Node* AddExchangeTip(Node* window, const ExchangeQuestion& question) {
             if (then) then();
         };
     };
-    PutInto(tip, "Node_btn_cancel", CreateDialogButton(ButtonColor::Green, kNo, answer({})));
+    PutInto(tip, "Node_btn_cancel", CreateDialogButton(ButtonColor::Green, kCaptionNo, answer({})));
     PutInto(tip, "Node_btn_confirm",
             CreateDialogButton(ButtonColor::Yellow, question.confirmCaption, answer(question.onConfirm)));
     return tip;

@@ -5,13 +5,14 @@
 #include <string>
 #include <vector>
 
+#include "common/LobbyTexts.h"
 #include "framework/framework.h"
 
 struct ExchangeQuestion {
     int lobbyText = 0;
     std::vector<Node*> icons = {};  // for "[icon1]" and so on
     std::vector<int> numbers = {};  // for its placeholders
-    int confirmCaption = 3;
+    int confirmCaption = kCaptionOk;
     std::function<void()> onConfirm = {};  // after it has closed
 };
 

@@ -26,7 +26,7 @@ namespace {
 constexpr const char* kMoreGamesPanel = "pMoreGameLayer";
 constexpr const char* kDownloadQuestion = "DownloadQuestion";
 
-void LogEntry(int game) { LogUse(1, 6, game, 0, VK_LogicLayer::GetVip()); }
+void LogEntry(int game) { LogUse(kUseLobby, kEntersGame, game, 0, VK_LogicLayer::GetVip()); }
 
 // The words in the names of the quick-start button's pictures.
 struct StartPicture {
@@ -177,7 +177,7 @@ int VK_QvLobbyLayer::CallBackIntoGame(const GameInfo& game, int, bool replays, i
         case kSlotLobby: return OpenSlotLobby(game.iGameID);
         case kMoreGames: OpenMoreGames({.kind = kPanelOfMoreGames, .id = game.iGameID}, -60); return 1;
         case kMiniGames:
-            LogLobbyUse(323);
+            LogLobbyUse(kUseMiniGames);
             OpenMoreGames({.kind = kPanelOfMiniGames, .id = game.iGameID}, -90);
             return 1;
     }
@@ -223,7 +223,7 @@ int VK_QvLobbyLayer::EnterByKind(const GameInfo& game, bool replays) {
         AskToDownload(game.szLuaGameDir, game.szLuaGameSize, &VK_QvLobbyLayer::IntoLuaBuyuGame,
                       &VK_QvLobbyLayer::CancelLuaBuyuGame);
     } else if (!GameLogicLayer::shareGameLogicLayer()->IFGetOneGameRoomInfo(id)) {
-        Say(this, g_szBaseText[9]);
+        Say(this, g_szBaseText[kLineServerListFailed]);
     } else {
         if (m_pGameList) m_fScollViewPosX = m_pGameList->getInnerContainerPosition().x;
         m_bOnTheWay = Logic().EnterGame_C(game);
@@ -285,17 +285,19 @@ void VK_QvLobbyLayer::AskToDownload(const std::string& folder, const std::string
 // lie in the game.
 VK_QvLobbyLayer::CoinCheck VK_QvLobbyLayer::CheckCoins(int gameId) {
     enum { kFits = 0, kTooFew = 3, kTooMany = 4 };
+    constexpr int kNeedsCoinsText = 52;
     if (m_iIFAutoGame != 0 || BBaseGameManage::KeptRoom(gameId) != 0) return {};
     int64_t needed = 0;
     const int64_t money = User().iMoney;
     const int result = GameLogicLayer::shareGameLogicLayer()->CheckIntoGameServer(gameId, money, needed);
     if (result == kFits) return {};
     if (result == kTooFew) {
-        LogUse(53, 1, gameId, static_cast<int>(money), static_cast<int>(needed));
-        return {FormatText(g_szBaseText[52], BaseGlobal::GetMonyString(needed)), true};
+        LogUse(kUseCoinsOutOfRange, kTooFewForGame, gameId, static_cast<int>(money),
+               static_cast<int>(needed));
+        return {FormatText(g_szBaseText[kNeedsCoinsText], BaseGlobal::GetMonyString(needed)), true};
     }
     const std::string number = result <= kTooMany ? FormatText("[E_%d]", result) : "";
-    return {g_szBaseText[11] + number, false};
+    return {g_szBaseText[kLineServerListRefused] + number, false};
 }
 
 void VK_QvLobbyLayer::TellCoins(const CoinCheck& check, bool offersShop) {
@@ -305,21 +307,22 @@ void VK_QvLobbyLayer::TellCoins(const CoinCheck& check, bool offersShop) {
 }
 
 void VK_QvLobbyLayer::OnBtnAutoGetMoney(Ref* sender) {
+    constexpr int kFromMessage = 5;
     if (HasCharged()) {
         ShowShop(0);
-        if (sender) LogUse(30, 2, 0, 5);
+        if (sender) LogUse(kUseShop, kOpensShop, 0, kFromMessage);
         return;
     }
     const int offer = ShopHooks::firstChargeOffer();
     ShowFirstCharge(offer);
-    if (sender) LogUse(30, 3, 0, 5, offer);
+    if (sender) LogUse(kUseShop, kOpensFirstCharge, 0, kFromMessage, offer);
 }
 
 void VK_QvLobbyLayer::OnBtnQuickStart(Ref* sender) {
     if (sender) PlayClick();
     const int game = GetQuickStartGame();
     StartQuickly(game);
-    LogUse(1, 1, game);
+    LogUse(kUseLobby, kStartsQuickly, game);
 }
 
 void VK_QvLobbyLayer::CallBackEnterSlots(Ref*) {

@@ -62,7 +62,10 @@ constexpr ScriptGameView kScriptGames[] = {{kPlinkoGame, "lua_c_plinko_game", "P
                                            {kCasesGame, "lua_c_cases_game", "CasesGameView"},
                                            {kDiceGame, "lua_c_dice_game", "DiceGameView"}};
 
-void LogDownload(int step, int game) { LogUse(100, step, game, VK_LogicLayer::m_LobbyInfo.iVersion); }
+enum DownloadStep { kDownloads = 3, kDeclines = 4 };
+void LogDownload(DownloadStep step, int game) {
+    LogUse(kUseDownload, step, game, VK_LogicLayer::m_LobbyInfo.iVersion);
+}
 
 }  // namespace
 
@@ -140,12 +143,12 @@ void VK_QvLobbyLayer::IntoCGame(int gameId, bool replays) {
                                        .replays = replays});
     if (replays || !m_bOnTheWay) return;
     RememberGame(gameId);
-    LogLobbyUse(323, 1, gameId);
+    LogLobbyUse(kUseMiniGames, kEntersMiniGame, gameId);
     ChatHooks::tellPlace(gameId);
 }
 
 void VK_QvLobbyLayer::IntoLuaBuyuGame(Ref* sender) {
-    if (sender) LogDownload(3, kFishGame);
+    if (sender) LogDownload(kDownloads, kFishGame);
     const GameResources fish{
         .frame = GameResources::kFishView, .module = "game_fish", .view = "GameBuyuMainLayer"};
     if (!ResourceHooks::open(fish)) return ForgetEntry();
@@ -155,7 +158,7 @@ void VK_QvLobbyLayer::IntoLuaBuyuGame(Ref* sender) {
 
 void VK_QvLobbyLayer::CancelLuaBuyuGame(Ref*) {
     ForgetEntry();
-    LogDownload(4, kFishGame);
+    LogDownload(kDeclines, kFishGame);
 }
 
 // Whoever fetches the resources calls CallBackIntoGame again when they are there.
@@ -168,7 +171,7 @@ void VK_QvLobbyLayer::IntoDownGameRes(Ref*) {
 
 void VK_QvLobbyLayer::CancelDownGameRes(Ref*) {
     ForgetEntry();
-    LogDownload(4, m_SelectedGame.iGameID);
+    LogDownload(kDeclines, m_SelectedGame.iGameID);
 }
 
 int VK_QvLobbyLayer::CallBackIntoAct(const ActInfo& activity) {

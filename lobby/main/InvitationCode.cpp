@@ -78,7 +78,7 @@ void VK_QvLobbyLayer::AutoBindInvite(const std::string& code) {
         MarkHandled();
         if (*award >= 1) return ShowAward(kAwardInvited, *award);
         const std::string text =
-            FormatText(VK_QvGameText::g_szGameText[382], VK_LogicLayer::m_UserInfo.iSpreaderID);
+            FormatText(VK_QvGameText::g_szGameText[kTextInvitedBy], VK_LogicLayer::m_UserInfo.iSpreaderID);
         GameMsgBox::ShowUntilAnswered(text, kMsgTell, this, [this](Ref*) { CallBackBindSucsece(nullptr); });
     };
     // Without a word to the player, who hasn't typed the code. After a lost connection it's tried again.

@@ -45,22 +45,24 @@ void LobbyPrompt::Close(bool resumesPopups) {
 }
 
 Node* VK_LobbyHaoPingLayer::Build() {
+    enum { kRated = 1, kComplained = 2 };
+    constexpr int kQuestionText = 346;
     AddSheets(this, {"comm_msg_box_res.plist", "comm_msg_box_word.plist"});
     Node* frame = AddLobbyFrame(this, "VK_hp_title.png", kSmallFrame, [this] {
         PlayClick();
-        LogUse(18);
+        LogUse(kUseRatingPrompt);
         Close();
     });
     AddStretched(frame, "VK_tc_bg.png", {620, 212}, {0, 31});
-    AddText(frame, VK_QvGameText::g_szGameText[346], {30, kTextColor}, {0, 50})->setWidth(550);
+    AddText(frame, VK_QvGameText::g_szGameText[kQuestionText], {30, kTextColor}, {0, 50})->setWidth(550);
 
     AddAnswer(frame, kGreenButton, "VK_hp_btn_2.png", {-133, -133}, [this] {
-        LogUse(18, 2);
+        LogUse(kUseRatingPrompt, kComplained);
         if (m_pLobby) m_pLobby->OnBtnServer(nullptr);
         Close();
     });
     AddAnswer(frame, kYellowButton, "VK_hp_btn_1.png", {133, -133}, [this] {
-        LogUse(18, 1);
+        LogUse(kUseRatingPrompt, kRated);
         if (m_pLobby) m_pLobby->SendHaoPingAwardTime(nullptr);
         Close();
     });
@@ -68,6 +70,7 @@ Node* VK_LobbyHaoPingLayer::Build() {
 }
 
 Node* VK_LobbyFBDianZanLayer::Build() {
+    constexpr int kPageText = 294, kGroupText = 295, kOpenText = 778;
     AddSheets(this, {"comm_msg_box_res.plist", "VK_lobby_kuang_commmon.plist", "VK_lobby_fb_zan.plist"});
     const bool isGroup = m_iMode == kGroup;
     Node* root = AddScene(this, "csd/VornHallFBDianZanNode.csb");
@@ -76,8 +79,8 @@ Node* VK_LobbyFBDianZanLayer::Build() {
     const PictureSource icon = FindPicture(isGroup ? "VK_hpyd_icon_gp.png" : "VK_hpyd_icon_fb.png");
     if (icon.type == ui::TextureResType::Local) ChangePicture(root->find("Icon"), icon.name, icon.type);
     if (Node* text = root->find("Node_Text"))
-        AddLines(text, VK_QvGameText::g_szGameText[isGroup ? 295 : 294], 26, {});
-    SetText(root->find("Btn_Zan_G"), "Text_5", VK_QvGameText::g_szGameText[778]);
+        AddLines(text, VK_QvGameText::g_szGameText[isGroup ? kGroupText : kPageText], 26, {});
+    SetText(root->find("Btn_Zan_G"), "Text_5", VK_QvGameText::g_szGameText[kOpenText]);
 
     for (const auto& [name, mode] : {std::pair("Btn_Zan", kPage), std::pair("Btn_Zan_G", kGroup)})
         ConnectPart(root, name, [this] { OnBtnOpen(); })->setVisible(mode == m_iMode);
@@ -90,20 +93,22 @@ Node* VK_LobbyFBDianZanLayer::Build() {
 }
 
 void VK_LobbyFBDianZanLayer::OnBtnOpen() {
+    constexpr int kOpened = 1;
     PlayClick();
     VK_LogicLayer::shareLogicLayer()->SendGuideEventReq(m_iMode, 1);
     VK_QvLobbyLayer::ShowFBByUrl(m_iMode);
-    LogUse(m_iMode == kGroup ? 62 : 61, 1);
+    LogUse(m_iMode == kGroup ? kUseSocialGroupPrompt : kUseSocialPagePrompt, kOpened);
     Close();
 }
 
 Node* VK_LobbyFBLoginTipLayer::Build() {
+    constexpr int kWhyLogInText = 24;
     AddPlist("VK_loading_ui.plist");
     Node* frame = AddLobbyFrame(this, "VK_ts_title.png", kSmallFrame, [this] {
         PlayWindowSound(false);
         Close(false);
     });
-    AddLines(frame, VK_QvGameText::g_szGameText[24], 28, {frame->getContentSize().width / 2, 105});
+    AddLines(frame, VK_QvGameText::g_szGameText[kWhyLogInText], 28, {frame->getContentSize().width / 2, 105});
     const Handler logIn = WithClick([this] {
         const RefPtr<Node> keep = this;
         if (m_pLobby) m_pLobby->OnBtnLogin(nullptr);

@@ -8,11 +8,13 @@
 
 void VK_QvLobbyLayer::CallBackMeunEvent(int action) {
     constexpr size_t kShortestUrl = 5;
+    constexpr int kPageTitleText = 600;
     const LobbyInfoDef& lobby = VK_LogicLayer::m_LobbyInfo;
     switch (action) {
         case 1:
             if (lobby.strServicePage.size() >= kShortestUrl)
-                ShowWebView(lobby.strServicePage, nullptr, g_szBaseText[44], 0, 0, 0, nullptr);
+                ShowWebView(lobby.strServicePage, nullptr, g_szBaseText[kLineCustomerService], 0, 0, 0,
+                            nullptr);
             else
                 OpenWindow(windows::kService);
             break;
@@ -20,12 +22,13 @@ void VK_QvLobbyLayer::CallBackMeunEvent(int action) {
         case 3: OpenWindow(windows::kRules); break;
         case 4: OpenWindow(windows::kRedeemCode); break;
         case 5:
-            LogUse(1, 2);
+            LogUse(kUseLobby, kReadsNotices);
             OpenWindow(windows::kBulletins, {}, 100, "bullList");
             break;
         case 6:
             if (!lobby.strMenuPage.empty())
-                ShowWebView(lobby.strMenuPage, this, VK_QvGameText::g_szGameText[600], 0, 0, 1, nullptr);
+                ShowWebView(lobby.strMenuPage, this, VK_QvGameText::g_szGameText[kPageTitleText], 0, 0, 1,
+                            nullptr);
             break;
     }
     if (m_pMenu) m_pMenu->removeFromParent();

@@ -94,8 +94,9 @@ void VK_QvLobbyLayer::AddPlayerPanel() {
 // Once on each device, when no pop-up covers it: the player may show a picture of his own.
 void VK_QvLobbyLayer::ShowHeadTip() {
     constexpr const char* kShown = "vip_show_custom_head_lobby";
+    constexpr int kOwnPictureText = 679;
     if (!m_pPlayerPanel || StoredFlag(kShown) != 0) return;
-    Node* tip = VK_QvLobbyTipsNode::CreateTipsNode(VK_QvGameText::g_szGameText[679],
+    Node* tip = VK_QvLobbyTipsNode::CreateTipsNode(VK_QvGameText::g_szGameText[kOwnPictureText],
                                                    {.fontSize = 26, .side = kArrowTop, .arrow = 50});
     if (tip) {
         PutAt(m_pPlayerPanel.get(), tip, kHeadPlace + Vec2(0, -30), 30);
@@ -219,11 +220,12 @@ void VK_QvLobbyLayer::CallBackMoneyUpdate(Ref*) {
         return;
     }
     if (VK_LogicLayer::m_iFriendModeRoomQuiteByAuto == 1) {
+        constexpr int kReturnText = 100;
         const int left = GetLobbyStaticValue(kRoomLeft, true).asInt();
         if (left >= 1) {
             code = left;
             GameMsgBox::ShowUntilAnswered(
-                VK_QvGameTextFDRoom::g_szFDRoomGameText[100], kMsgAsk, this,
+                VK_QvGameTextFDRoom::g_szFDRoomGameText[kReturnText], kMsgAsk, this,
                 [this](Ref*) { OnAutoEnterRoomByRoomCode(nullptr); },
                 [this](Ref*) { OnCelAutoEnterRoomByRoomCode(nullptr); });
         }

@@ -413,8 +413,10 @@ void VK_QvLobbyLayer::onShowActTips() {
 }
 
 void VK_QvLobbyLayer::OnShowDeleteAccount() {
+    constexpr int kKeepsAccountText = 601;
     GameMsgBox::ShowUntilAnswered(
-        VK_QvGameText::g_szGameText[601], kMsgAsk, this, [this](Ref*) { OnBtnCannelDeleteAccount(nullptr); },
+        VK_QvGameText::g_szGameText[kKeepsAccountText], kMsgAsk, this,
+        [this](Ref*) { OnBtnCannelDeleteAccount(nullptr); },
         [this](Ref*) { OnBtnNoCannelDeleteAccount(nullptr); });
 }
 
@@ -439,7 +441,7 @@ bool VK_QvLobbyLayer::CheckIfShowVipLayer(bool show) {
     ShowUserInfo();
     if (show) {
         OpenWindow(windows::kVip, {.kind = 1}, 100, "pQvVipLayer");
-        LogUse(2, 10, 0, level);
+        LogUse(kUseVip, kOpensVip, 0, level);
         SetVipDot(false);
     }
     return true;

@@ -19,12 +19,12 @@ void VK_QvLobbyLayer::ShowHaoPingTips() { ShowWindow(make<VK_LobbyHaoPingLayer>(
 
 void VK_QvLobbyLayer::ShowDZTips() {
     ShowWindow(make<VK_LobbyFBDianZanLayer>(this, VK_LobbyFBDianZanLayer::kPage), kInFrontOfAll);
-    LogUse(61);
+    LogUse(kUseSocialPagePrompt);
 }
 
 void VK_QvLobbyLayer::ShowFBGroupsTips() {
     ShowWindow(make<VK_LobbyFBDianZanLayer>(this, VK_LobbyFBDianZanLayer::kGroup), kInFrontOfAll);
-    LogUse(62);
+    LogUse(kUseSocialGroupPrompt);
 }
 
 // The player rates the game in the browser; the award waits for the way back.

@@ -18,7 +18,7 @@ bool LobbyHost::NeedsRelief() {
 
 void LobbyHost::TellReliefLine() {
     const std::string line = ComMethod::GetMonyString(VK_LogicLayer::m_LobbyInfo.iShowAlmsMoney);
-    Say(Screen(), FormatText(g_szBaseText[46], line));
+    Say(Screen(), FormatText(g_szBaseText[kLineReliefLimit], line));
 }
 
 void LobbyHost::CallBackGetJiuJi(int kind, int64_t) {
@@ -41,7 +41,7 @@ void LobbyHost::NextFrameAlms(Ref*) {
             if (Node* offer = OpenWindow(windows::kReliefWithAd,
                                          {.kind = kAwardAd, .id = GameId(), .amount = *coins}, ReliefOrder()))
                 offer->setPosition(ScreenMiddle());
-            LogUse(72, 0, GameId(), 0, VK_LogicLayer::m_LobbyInfo.iAgentID);
+            LogUse(kUseReliefAd, 0, GameId(), 0, VK_LogicLayer::m_LobbyInfo.iAgentID);
         },
         [this](const RequestResult& refusal) {
             return refusal.code != kLoginExpired && !refusal.text.empty() && TellNoRelief(refusal.text);

@@ -36,7 +36,7 @@ void VK_QvLobbyLayer::ShowBannerReplayLayer(const std::string& replay) {
     if (fields.size() < kFields || getChildByName(kName)) return;
     const SlotJakpotRankingInfo record = ReadReplay(fields);
     if (!VK_LogicLayer::IfShowSlotGReplayGameID(record.iGameId))
-        return Say(this, VK_QvGameText::g_szGameText[190]);
+        return Say(this, VK_QvGameText::g_szGameText[kTextNoReplay]);
     if (VK_LogicLayer::m_LobbyInfo.strReplayUrl.size() < kShortestUrl) return;
     AddSheets(this, {"VK_game_icon_ui.plist", "VK_game_icon_word_ui.plist"});
     OpenWindow(windows::kConfirmReplay, {.text = std::string(AsText(RecordBytes(record)))}, 100, kName);

@@ -62,7 +62,7 @@ void VK_QvLobbyLayer::CallBackHandleWebMsg(int type, int result, const std::stri
              if (lobby.m_fFreeSeconds < kLeadsOn || !lobby.PlayerIsFree() ||
                  lobby.JudgeAutoLobbyEventById(kActionTaskWheel) < 1)
                  return;
-             LogLobbyUse(321);
+             LogLobbyUse(kUseTaskWheel);
              lobby.OpenWindow(windows::kTaskWheel);  // the button would ask the server again
          }},
         {kWebGetFeatureCardInfo, [](Lobby& lobby) { lobby.OpenFeatureGiftPackages(); }, true},

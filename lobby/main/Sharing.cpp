@@ -20,7 +20,7 @@
 namespace {
 
 const LobbyInfoDef& Info() { return VK_LogicLayer::m_LobbyInfo; }
-std::string ShareText() { return VK_QvGameText::g_szGameText[204]; }
+std::string ShareText() { return VK_QvGameText::g_szGameText[kTextOfShares]; }
 
 bool IsByApp(int kind) { return kind == kShareByMessage || kind == kShareByOtherApp; }
 bool IsPaid(int kind) { return kind == kShareSocial || IsByApp(kind); }
@@ -77,23 +77,23 @@ void LobbyHost::CallBackShare(int kind, const std::string& text) {
 }
 
 void LobbyHost::SendShareLogReq(int platformType, int result, const std::string&) {
-    constexpr int kDone = 1;
+    constexpr int kDone = 1, kIsShared = 2;
     const int kind = m_iShareKind;
     const bool isDone = result == kDone;
     if (TellScript(kind, result, platformType)) return;
     m_iShareKind = 0;
     if (!isDone) {
-        LogUse(14);
+        LogUse(kUseShareResult);
         return ShareHasFailed();
     }
-    if (kind == kShareSlotWin) return LogLobbyUse(73, 2, 0, 1);
+    if (kind == kShareSlotWin) return LogLobbyUse(kUseSharedWin, kIsShared, 0, 1);
     if (kind == kShareForRelief) {
-        LogUse(14, 1);
+        LogUse(kUseShareResult, kHasShared);
         if (!NeedsRelief()) return TellReliefLine();
         m_iReliefKind = 2;
         return NextFrameAlms(nullptr);
     }
-    if (kind == kShareSocial || PaysAllShares()) LogUse(14, 1);
+    if (kind == kShareSocial || PaysAllShares()) LogUse(kUseShareResult, kHasShared);
     if (IsPaid(kind) || PaysAllShares()) GetShareAward();
 }
 
@@ -125,7 +125,7 @@ void VK_QvLobbyLayer::OnBtnShare(Ref* sender) {
     constexpr const char* kName = "chooseShare";
     if (sender) PlayClick();
     if (!getChildByName(kName)) OpenWindow(windows::kShareChannels, {}, 100, kName);
-    LogUse(13);
+    LogUse(kUseShare);
 }
 
 // There is no sign from the platform for these, so the way back counts as the end.

@@ -47,10 +47,11 @@ void LobbyHost::ShowShop(bool closesSilently, int tab) {
 }
 
 void LobbyHost::ShowAwardChangeLayer(int) {
+    constexpr int kNoPrizesText = 121, kTitle = 202;
     constexpr size_t kShortestUrl = 5;
     const std::string& page = VK_LogicLayer::m_LobbyInfo.strExchangeUrl;
-    if (page.size() < kShortestUrl) return Say(Screen(), g_szBaseText[121]);
-    VK_QvLobbyLayer::ShowWebView(page, this, LobbyText(202), 0, 0, 1, Screen());
+    if (page.size() < kShortestUrl) return Say(Screen(), g_szBaseText[kNoPrizesText]);
+    VK_QvLobbyLayer::ShowWebView(page, this, LobbyText(kTitle), 0, 0, 1, Screen());
 }
 
 void LobbyHost::ShowSignInWheel(IWebMsgInterface* listener) {

@@ -160,7 +160,7 @@ std::string VK_QvBtnGameInfo::WhyClosed(const GameInfo& game) {
     if (game.iGameState != 1 || VK_LogicLayer::m_LobbyInfo.iVersion < game.iLastVar)
         return game.szErrorText.empty() ? g_szBaseText[kLineNotOpenYet] : game.szErrorText;
     if (VK_LogicLayer::m_UserInfo.fNowExp < static_cast<float>(game.iLvLimit))
-        return FormatText(g_szBaseText[90], game.iLvLimit);
+        return FormatText(g_szBaseText[kLineFromLevel], game.iLvLimit);
     return {};
 }
 

@@ -86,7 +86,7 @@ void VK_QvLobbyLayer::onEnter() {
     StartMusic();
     VK_LogicLayer::shareLogicLayer()->SetPipFlagToJava(VK_LogicLayer::kPipInLobby);
     m_bFirstEntry = m_iIFLobbyEventAuto.insert(kLobbyEntered).second;
-    if (m_bFirstEntry) LogUse(1, 0, 0, VK_LogicLayer::IFShowHFAndOtherCZ() ? 2 : 1);
+    if (m_bFirstEntry) LogUse(kUseLobby, 0, 0, VK_LogicLayer::IFShowHFAndOtherCZ() ? 2 : 1);
     SendEntryRequests();
     if (VK_LogicLayer::IfGWApk()) AddGWApkBuff();
     if (!RunPendingEntry()) {
@@ -196,7 +196,7 @@ bool VK_QvLobbyLayer::RunPendingEntry() {
         case kActivity: OnBtnActivity(nullptr); return true;
         case kAsk: {
             const Job enter = [this](Ref*) { OnKaRoomAutoGame(nullptr); };
-            GameMsgBox::ShowUntilAnswered(g_szBaseText[13], kMsgTell, this, enter, enter);
+            GameMsgBox::ShowUntilAnswered(g_szBaseText[kLineStillPlaying], kMsgTell, this, enter, enter);
             return true;
         }
     }
@@ -220,7 +220,7 @@ void VK_QvLobbyLayer::StartPopupsOrPushAction() {
     if (platform.m_iFireBaseExtraFlag > 0 && !isNew && m_bFirstEntry) {
         const int action = platform.m_iFireBaseEventID, value = platform.m_iFireBaseEventStatus;
         platform.ClearFirebaseExttaData();
-        LogUse(45, 0, 0, action, value);
+        LogUse(kUsePushMessage, 0, 0, action, value);
         if (popupsMayStart) popupsMayStart = CallBackFirebaseLobbyEvent(action, value) == -1;
     }
     if (!popupsMayStart) return;
@@ -277,14 +277,16 @@ void VK_QvLobbyLayer::removeKeyboardLis() {
 }
 
 void VK_QvLobbyLayer::OnKeyBack() {
+    constexpr int kQuitText = 35, kPlayFirstText = 36;
     if (GameMsgBox::shareMessageBox()->isRunning() || IsPageOpen() || PlayerPlace() != kInLobby) return;
     const Job quit = [this](Ref*) { OnQuitLobby(nullptr); };
     const std::string played = ForUser(KeyOf(DailyKey::kHasPlayed));
     // A game's room would already have the prize that is still to be added.
     if (PrizeToCome::Any() || UserDefault::getInstance()->getIntegerForKey(played) != 0)
-        return Ask(this, g_szBaseText[35], quit);
+        return Ask(this, g_szBaseText[kQuitText], quit);
     GameSceneBase::ShowMsgBox(
-        0, g_szBaseText[36], kMsgTellCross, this, [this](Ref*) { OnBtnQuickStart(nullptr); }, quit);
+        0, g_szBaseText[kPlayFirstText], kMsgTellCross, this, [this](Ref*) { OnBtnQuickStart(nullptr); },
+        quit);
 }
 
 void VK_QvLobbyLayer::OnQuitLobby(Ref*) {

@@ -41,7 +41,8 @@ void VK_QvLobbyLevelAwardLayer::AddAward(Node* content) const {
 
 // It's seen only when the player asks too early.
 void VK_QvLobbyLevelAwardLayer::AddWarning(Node* content) {
-    const std::string text = FormatText(VK_QvGameText::g_szGameText[347], m_iLevel);
+    constexpr int kTooEarlyText = 347;
+    const std::string text = FormatText(VK_QvGameText::g_szGameText[kTooEarlyText], m_iLevel);
     m_pWarning = AddText(content, text, {24, {121, 203, 255}}, {0, -85});
     m_pWarning->setOpacity(0);
 }

@@ -27,8 +27,9 @@ struct Tab {
     const char *chosen, *picture, *caption;  // the first is what the tab looks like while it's open
     int text;
 };
-constexpr Tab kTabs[] = {{"Node_1", "Image_total_info", "Text_total_info", 579},
-                         {"Node_2", "Image_game_info", "Text_game_info", 580}};
+enum TabText { kOverviewText = 579, kGamesText = 580 };
+constexpr Tab kTabs[] = {{"Node_1", "Image_total_info", "Text_total_info", kOverviewText},
+                         {"Node_2", "Image_game_info", "Text_game_info", kGamesText}};
 
 constexpr char kEditSeen[] = "show_user_head_point", kUploadHintSeen[] = "vip_show_custom_head_mydetails";
 constexpr char kUploadHint[] = "pNodeTips";
@@ -43,11 +44,12 @@ ui::Text* SetPlayersText(const Node* parent, const char* name, const std::string
 }
 
 RefPtr<ui::Widget> CreateGameRow(const OneUserGameInfo& game) {
+    constexpr int kCoinsText = 29;
     RefPtr<ui::Widget> row = TakeFromScene("csd/VornHallMyDetailGameInfoNode.csb", "Panel_1");
     SetText(row, "Text_game_name", VK_LogicLayer::GetGameName(game.iGameID));
-    SetText(row, "Text_game_num_title", LobbyText(13));
-    SetText(row, "Text_game_win_title", LobbyText(14));
-    SetText(row, "Text_game_money_title", LobbyText(29));
+    SetText(row, "Text_game_num_title", LobbyText(kTextGamesPlayed));
+    SetText(row, "Text_game_win_title", LobbyText(kTextWinRate));
+    SetText(row, "Text_game_money_title", LobbyText(kCoinsText));
     SetText(row, "Text_game_num", std::to_string(game.iPlayNum));
     SetText(row, "Text_game_win", std::to_string(int64_t{game.iWinNum} * 100 / game.iPlayNum) + "%");
     SetText(row, "Text_game_money", ComMethod::GetMonyString(ToInt64(game.szMoney)));
@@ -81,11 +83,12 @@ void VK_QvLobbyMyDetails::onEnter() {
 }
 
 void VK_QvLobbyMyDetails::FillScene() {
-    SetText(m_pEdit, "Text_12_0_0", LobbyText(575));
-    SetText(m_pEdit, "Text_12_0_0_0", LobbyText(576));
-    SetText(m_pEdit, "Text_12_0_0_0_0", LobbyText(577));
-    SetText(m_pGameInfo, "Test_Tips_No", LobbyText(616));
-    SetText(m_pTotalInfo, "Text_VIP_0", LobbyText(578));
+    enum { kPictureText = 575, kFrameText = 576, kRemarkText = 577, kVipText = 578, kNoGamesText = 616 };
+    SetText(m_pEdit, "Text_12_0_0", LobbyText(kPictureText));
+    SetText(m_pEdit, "Text_12_0_0_0", LobbyText(kFrameText));
+    SetText(m_pEdit, "Text_12_0_0_0_0", LobbyText(kRemarkText));
+    SetText(m_pGameInfo, "Test_Tips_No", LobbyText(kNoGamesText));
+    SetText(m_pTotalInfo, "Text_VIP_0", LobbyText(kVipText));
     PutInto(m_pRoot, "Node_Tittle", CreateFrame("VK_grxx_title.png"));
 
     const Node* tabs = FindPart(m_pContent, "Node_top_button");
@@ -112,11 +115,13 @@ void VK_QvLobbyMyDetails::FillScene() {
 }
 
 void VK_QvLobbyMyDetails::ShowHints() {
+    constexpr int kOwnPictureText = 679;
     Node* edit = FindPart(m_pContent, "Button_revise");
     if (!edit || (HasSeen(kEditSeen) && HasSeen(kUploadHintSeen))) return;
     AddRedDot(edit, {38, 35});
     if (HasSeen(kUploadHintSeen)) return;
-    AddHint(m_pContent, kUploadHint, 679, kArrowBottom, PlaceIn(m_pContent, edit) + Vec2{0, 10}, 5);
+    AddHint(m_pContent, kUploadHint, kOwnPictureText, kArrowBottom, PlaceIn(m_pContent, edit) + Vec2{0, 10},
+            5);
     RememberSeen(kUploadHintSeen);
 }
 
@@ -134,7 +139,7 @@ void VK_QvLobbyMyDetails::onBtnClose() {
 void VK_QvLobbyMyDetails::CopyUserId() {
     PlayClick();
     OsApiBase::shareOsApi()->CopyTextToSysClipBoard(std::to_string(User().iUserID));
-    Tell(this, 102, kMsgStrip, 1.5f);
+    Tell(this, kTextIdCopied, kMsgStrip, 1.5f);
 }
 
 void VK_QvLobbyMyDetails::CallBackHandleWebMsg(int type, int result, const std::string& text) {
@@ -225,7 +230,7 @@ void VK_QvLobbyMyDetails::ShowMoney() {
 
 void VK_QvLobbyMyDetails::ShowRemark() {
     const std::string remark = WithFewLines(User().szSignature);
-    SetPlayersText(m_pTotalInfo, "Text_1", remark.empty() ? LobbyText(175) : remark);
+    SetPlayersText(m_pTotalInfo, "Text_1", remark.empty() ? LobbyText(kTextNoSignature) : remark);
 }
 
 void VK_QvLobbyMyDetails::RefreshGameInfo() {
@@ -247,14 +252,15 @@ void VK_QvLobbyMyDetails::RefreshGameInfo() {
 // --- a frame whose time is over
 
 void VK_QvLobbyMyDetails::ShowExpiredFrame() {
+    constexpr int kTimeIsOverText = 677;
     Node* notice = AddScene(this, "csd/VornHallMyDetailKuangOverTimeNode.csb", 10);
     Node* box = FindPart(notice, "Image_bg");
     if (!box) return notice->removeFromParent();
-    SetText(notice, "Text_1", LobbyText(677));
+    SetText(notice, "Text_1", LobbyText(kTimeIsOverText));
     Sprite* frame = CreatePropPicture(ItemHooks::propLook(User().iUsePropID1));
     frame->setScale(0.7f);
     PutInto(notice, "Node_head", frame);
-    ui::Button* confirm = CreateDialogButton(ButtonColor::Green, 3, [this, notice] {
+    ui::Button* confirm = CreateDialogButton(ButtonColor::Green, kCaptionOk, [this, notice] {
         PlayClick();
         notice->removeFromParent();
         TakeOffExpiredFrame();

@@ -33,12 +33,13 @@ void VK_QvLobbyMyDetailsChangeNick::onEnter() {
     AddTitle(root);
     OnCross(root, [this] { onBtnClose(); });
     if (Node* box = FindPart(root, "Image_InputBg_1")) AddInput(box);
-    PutInto(root, "Node_Btn", CreateDialogButton(ButtonColor::Green, 3, [this] { onBtnSure(); }));
+    PutInto(root, "Node_Btn", CreateDialogButton(ButtonColor::Green, kCaptionOk, [this] { onBtnSure(); }));
 }
 
 void VK_QvLobbyMyDetailsChangeNick::AddTitle(Node* root) {
+    constexpr int kTitle = 669;
     constexpr float kSize = 36, kSlant = 12;
-    const std::string& text = VK_QvGameText::g_szGameText[669];
+    const std::string& text = VK_QvGameText::g_szGameText[kTitle];
     Node* title = Node::create();
     title->setSkewX(kSlant);
     AddText(title, text, {kSize, {219, 40, 95}, kBold}, {0, -1})->enableShadow({109, 30, 49, 255}, {0, -3});

@@ -66,7 +66,7 @@ void AddDaysLeft(ui::Widget* item, int prop) {
         .size = 14, .color = {255, 234, 120}, .font = kBold, .outline = Color3B(75, 9, 0), .outlineWidth = 1};
     Sprite* mask = AddFrame(lock->getParent(), "VK_grxx_txk_mask.png",
                             {lock->getPositionX(), lock->getPositionY() / 2 + 3});
-    AddText(mask, FormatText(LobbyText(556), left / kDay + 1), look, MiddleOf(*mask) + Vec2(0, 3));
+    AddText(mask, FormatText(LobbyText(kTextDays), left / kDay + 1), look, MiddleOf(*mask) + Vec2(0, 3));
 }
 
 void PutButton(const Node* page, const char* place, ui::Button* button, float scale) {
@@ -113,19 +113,22 @@ void VK_QvLobbyMyDetails::RefreshReviseInfo() {
     const float scale = m_bOffersFrames ? 0.8f : 0.9f;
     const Handler cancel = [this] { OnShowType(kTotalInfo); };
     const Handler save = [this] { onBtnSave(); };
-    PutButton(m_pEdit, "Node_cancel", CreateDialogButton(ButtonColor::Green, 2, cancel, kCaptionSize), scale);
-    PutButton(m_pEdit, "Node_save", CreateDialogButton(ButtonColor::Yellow, 3, save, kCaptionSize), scale);
+    PutButton(m_pEdit, "Node_cancel",
+              CreateDialogButton(ButtonColor::Green, kCaptionNo, cancel, kCaptionSize), scale);
+    PutButton(m_pEdit, "Node_save", CreateDialogButton(ButtonColor::Yellow, kCaptionOk, save, kCaptionSize),
+              scale);
     ShowCardHints();
 }
 
 void VK_QvLobbyMyDetails::ShowCardHints() {
+    constexpr int kNameCardText = 680, kPictureCardText = 681;
     if (!HasSeen(kCardHintSeen)) {
-        AddHint(m_pEdit, kCardHint, 681, kArrowTop, {-220, 80}, 3);
+        AddHint(m_pEdit, kCardHint, kPictureCardText, kArrowTop, {-220, 80}, 3);
         RememberSeen(kCardHintSeen);
     }
     const Node* rename = FindPart(m_pContent, "Button_changname");
     if (!rename || HasSeen(kNameHintSeen)) return;
-    AddHint(m_pContent, kNameHint, 680, kArrowTop, PlaceIn(m_pContent, rename) - Vec2{0, 30}, 3);
+    AddHint(m_pContent, kNameHint, kNameCardText, kArrowTop, PlaceIn(m_pContent, rename) - Vec2{0, 30}, 3);
     RememberSeen(kNameHintSeen);
 }
 
@@ -205,6 +208,7 @@ void VK_QvLobbyMyDetails::AddHead(ui::ListView& list, RaVuzo_DedeViri* avatar, b
 // --- frames
 
 void VK_QvLobbyMyDetails::ShowFrames() {
+    constexpr int kNeedsVipText = 541, kNotOwnedText = 542;
     ui::ListView* list = EmptyList(m_pEdit, "ListView_2");
     if (!list) return;
     const int vip = VK_LogicLayer::GetVip();
@@ -212,7 +216,7 @@ void VK_QvLobbyMyDetails::ShowFrames() {
                                  std::to_string(RaVuzo_DedeViri::GetUserIconKuanType(std::max(vip, 1), 100)) +
                                  ".png";
     if (vip < 1) AddFrame(*list, {.picture = "VK_grxx_txk_nothing.png", .size = 58});
-    AddFrame(*list, {.picture = vipFrame, .isFile = true, .whyLocked = vip < 1 ? 541 : 0});
+    AddFrame(*list, {.picture = vipFrame, .isFile = true, .whyLocked = vip < 1 ? kNeedsVipText : 0});
 
     std::vector<int> items;
     for (const VK_ItemInfo& item : VK_LogicLayer::m_vcItemInfo) {
@@ -228,7 +232,7 @@ void VK_QvLobbyMyDetails::ShowFrames() {
         AddFrame(*list, {.picture = look.picture,
                          .isFile = look.isPictureFile,
                          .item = item,
-                         .whyLocked = isOwned(item) ? 0 : 542});
+                         .whyLocked = isOwned(item) ? 0 : kNotOwnedText});
     }
 }
 
@@ -259,12 +263,12 @@ void VK_QvLobbyMyDetails::ShowChosen() {
 // --- remark
 
 void VK_QvLobbyMyDetails::ShowRemarkInput() {
-    constexpr int kMostCharacters = 80, kMostBytes = 299;
+    constexpr int kHintText = 171, kMostCharacters = 80, kMostBytes = 299;
     auto* input = make<ui::EditBox>(Size{520, 100});
     input->setFont("Arial", 26);
     input->setFontColor({248, 119, 117, 250});
     input->setPlaceholderFontColor({248, 119, 117, 200});
-    input->setPlaceHolder(LobbyText(171));
+    input->setPlaceHolder(LobbyText(kHintText));
     input->setInputMode(ui::EditBox::InputMode::Any);
     input->setMaxLength(kMostCharacters);
     input->setMaxBytes(kMostBytes);

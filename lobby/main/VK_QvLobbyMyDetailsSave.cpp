@@ -29,8 +29,8 @@ void VK_QvLobbyMyDetails::onBtnSave() {
     PlayClick();
     const std::string remark = TypedRemark();
     if (remark != User().szSignature && HasChinese(remark)) {
-        VK_QvLobbyWordTips::sharedGameWordTips()->ShowGameWordTips(VK_QvGameText::g_szGameText[732], this, 2,
-                                                                   ScreenMiddle());
+        VK_QvLobbyWordTips::sharedGameWordTips()->ShowGameWordTips(
+            VK_QvGameText::g_szGameText[kTextNoChinese], this, 2, ScreenMiddle());
         return;
     }
     const bool hasOtherFacts = HasOtherFacts();
@@ -87,7 +87,9 @@ void VK_QvLobbyMyDetails::FinishSaving() {
 // --- what takes a card
 
 void VK_QvLobbyMyDetails::CallBackChangeName() {
-    if (User().iNickChangeState > VK_LogicLayer::GetServerTime()) return Tell(this, 668, kMsgTell, 1);
+    constexpr int kTooSoonText = 668;
+    if (User().iNickChangeState > VK_LogicLayer::GetServerTime())
+        return Tell(this, kTooSoonText, kMsgTell, 1);
     addChild(VK_QvLobbyMyDetailsChangeNick::create(this), 100);
 }
 

@@ -108,12 +108,13 @@ void VK_QvLobbyMyDetails::onBtnCheckLuckyTails() {
 void VK_QvLobbyMyDetails::RememberTalismansSeen() {
     if (Node* place = FindPart(m_pTotalInfo, "Image_YD")) place->removeChildByName(kTalismanDot);
     RememberSeen(kTalismanSeen);
-    VK_LuckyTaismanSys::getInstance()->LogYunDaoData(3);
+    VK_LuckyTaismanSys::getInstance()->LogYunDaoData(VK_LuckyTaismanSys::kOpened);
 }
 
 void VK_QvLobbyMyDetails::OpenTalismanDraw() {
     const VK_LuckyTaismanSys& talismans = *VK_LuckyTaismanSys::getInstance();
-    if (talismans.m_iLeftDrawNum == 0 && !talismans.HasChoice()) return Tell(this, 569, kMsgTell);
+    if (talismans.m_iLeftDrawNum == 0 && !talismans.HasChoice())
+        return Tell(this, kTextNoTalismansLeft, kMsgTell);
     OpenTalismans(this, 1, "pLuckyTaisSysDrawLayer");
 }
 

@@ -14,6 +14,7 @@
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/UsageType.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/WebMsgType.h"
 #include "lobby/main/ExchangeTip.h"
@@ -30,10 +31,17 @@ struct Card {
     int message, hint;  // lobby texts
     AwardKind award;
 };
-constexpr Card kCards[] = {{kPropNameCard, kCardNewName, 662, 665, kAwardNameCard},
-                           {kPropHeadCard, kCardNewHead, 664, 666, kAwardHeadCard}};
+enum CardText {
+    kNeedsNameCardText = 662,
+    kNeedsPictureCardText = 664,
+    kBuyNameCardText = 665,
+    kBuyPictureCardText = 666,
+};
+constexpr Card kCards[] = {
+    {kPropNameCard, kCardNewName, kNeedsNameCardText, kBuyNameCardText, kAwardNameCard},
+    {kPropHeadCard, kCardNewHead, kNeedsPictureCardText, kBuyPictureCardText, kAwardHeadCard}};
 
-constexpr int kRecordedState = 342, kWentToShop = 2;  // on opening, the step is the kind of card
+constexpr int kWentToShop = 2;  // on opening, the step is the kind of card
 constexpr char kDiamond[] = "VK_icon_money_zs_s.png";
 constexpr float kButtonScale = 0.8f;
 
@@ -58,7 +66,7 @@ void VK_QvLobbyMyDetailsVipTips::onEnter() {
     CoverScreen(m_pRoot, "Image_Mask");
 
     const Card& card = kCards[m_iCard];
-    VK_LogicLayer::shareLogicLayer()->RecordGameStateNew2(kRecordedState, m_iCard, 0, card.prop);
+    VK_LogicLayer::shareLogicLayer()->RecordGameStateNew2(kUseProfileCards, m_iCard, 0, card.prop);
     OnCross(m_pRoot, [this] { removeFromParent(); });
     PutInto(m_pRoot, "Node_Icon", CreateFrame(VK_LogicLayer::GetFileNameByIconType(card.icon), 0.9f));
     SetText(m_pRoot, "Text_1", LobbyText(card.message));
@@ -67,7 +75,7 @@ void VK_QvLobbyMyDetailsVipTips::onEnter() {
         message->setScaleX(kWidest / message->getContentSize().width);
     SetText(m_pRoot, "Text_btn_tip", LobbyText(card.hint));
     PutInto(m_pRoot, "Node_btn_l",
-            Scaled(CreateDialogButton(ButtonColor::Green, 2, [this] { onBtnClose(); })));
+            Scaled(CreateDialogButton(ButtonColor::Green, kCaptionNo, [this] { onBtnClose(); })));
     onRefresh();
 }
 
@@ -82,7 +90,7 @@ void VK_QvLobbyMyDetailsVipTips::onRefresh() {
     SetShown(m_pRoot, "Text_btn_tip", count <= 0);
     if (count > 0) {
         return PutInto(m_pRoot, "Node_btn_r",
-                       Scaled(CreateDialogButton(ButtonColor::Yellow, 54, [this] { onBtnUse(); })));
+                       Scaled(CreateDialogButton(ButtonColor::Yellow, kCaptionUse, [this] { onBtnUse(); })));
     }
     const ChangeShopItem* offer = FindOffer(prop);
     PutInto(m_pRoot, "Node_btn_r", Scaled(CreatePriceButton(offer ? offer->iDiamondNum : 0)));
@@ -146,14 +154,14 @@ void VK_QvLobbyMyDetailsVipTips::ShowBought() {
 // --- too few diamonds
 
 void VK_QvLobbyMyDetailsVipTips::ShowNeedsDiamonds() {
-    AddExchangeTip(
-        this, {.lobbyText = 663, .icons = {CreateDiamondIcon()}, .confirmCaption = 26, .onConfirm = [this] {
-                   GoToShop();
-               }});
+    AddExchangeTip(this, {.lobbyText = kTextNeedsDiamonds,
+                          .icons = {CreateDiamondIcon()},
+                          .confirmCaption = kCaptionShop,
+                          .onConfirm = [this] { GoToShop(); }});
 }
 
 void VK_QvLobbyMyDetailsVipTips::GoToShop() {
-    VK_LogicLayer::shareLogicLayer()->RecordGameStateNew2(kRecordedState, kWentToShop, 0,
+    VK_LogicLayer::shareLogicLayer()->RecordGameStateNew2(kUseProfileCards, kWentToShop, 0,
                                                           kCards[m_iCard].prop);
     m_pProfile->onBtnClose();
     VK_QvLobbyLayer* lobby = VK_QvLobbyLayer::sharedLobbyLayer();

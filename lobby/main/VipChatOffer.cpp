@@ -3,6 +3,7 @@
 #include "common/BaseText.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
+#include "common/LobbyTexts.h"
 #include "common/MoneyText.h"
 #include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
@@ -15,18 +16,16 @@
 
 namespace {
 
-constexpr int kBuyCaption = 3, kCancelCaption = 2;
-
 ui::RichText* DescribeOffer(int vipLevel, int amount) {
-    constexpr int kOtherPrices = 1;
+    constexpr int kOtherPrices = 1, kPayText = 103, kToBecomeText = 129;
     const Color3B plain{248, 119, 117}, strong{255, 218, 89};
     const bool isScaled = VK_LogicLayer::m_UserInfo.iUserCountryType == kOtherPrices;
     const std::string price =
         ComMethod::GetMonyString(isScaled ? ShopHooks::vipCharge(amount) : amount, kGrouped);
     const std::pair<std::string, Color3B> pieces[] = {
-        {g_szBaseText[103], plain},
-        {FormatText(g_szBaseText[isScaled ? 144 : 111], price), strong},
-        {g_szBaseText[129], plain},
+        {g_szBaseText[kPayText], plain},
+        {FormatText(g_szBaseText[isScaled ? kLineSecondPrice : kLinePrice], price), strong},
+        {g_szBaseText[kToBecomeText], plain},
         {ShopHooks::vipName(vipLevel - 1), strong}};
     ui::RichText* text = ui::RichText::create();
     text->setAnchorPoint({0.5f, 1});
@@ -44,7 +43,8 @@ void AddChoice(Node* offer, const char* place, ButtonColor color, int caption, H
 }  // namespace
 
 void VK_QvLobbyLayer::ShowVipChatChargeLayer(int vipLevel, int amount) {
-    LogUse(40, 1);
+    constexpr int kNoteText = 130;
+    LogUse(kUseVipChat, kVipChatIsOffered);
     AddSheets(this, {"VK_chat_word.plist", "comm_msg_box_word.plist", "comm_msg_box_res.plist"});
     Node* offer = AddScene(&ScreenInFront(), "csd/VornHallChatVipChargeNode.csb", 100);
     Node* back = FindPart(offer, "BG");
@@ -62,9 +62,9 @@ void VK_QvLobbyLayer::ShowVipChatChargeLayer(int vipLevel, int amount) {
     OnCross(offer, close);
     PutInto(offer, "Node_1", DescribeOffer(vipLevel, amount));
     if (Node* text = FindPart(offer, "Node_1"))
-        AddText(text, g_szBaseText[130], {24, {248, 119, 117}, kRegular, {0.5f, 1}}, {0, -30});
-    AddChoice(offer, "Node_btn_quxiao", ButtonColor::Green, kCancelCaption, close);
-    AddChoice(offer, "Node_btn_chongzhi", ButtonColor::Yellow, kBuyCaption,
+        AddText(text, g_szBaseText[kNoteText], {24, {248, 119, 117}, kRegular, {0.5f, 1}}, {0, -30});
+    AddChoice(offer, "Node_btn_quxiao", ButtonColor::Green, kCaptionNo, close);
+    AddChoice(offer, "Node_btn_chongzhi", ButtonColor::Yellow, kCaptionOk,
               [lobby = WeakRef<VK_QvLobbyLayer>(this), close] {
                   close();
                   if (lobby) lobby->LeaveChatForShop();
@@ -73,7 +73,7 @@ void VK_QvLobbyLayer::ShowVipChatChargeLayer(int vipLevel, int amount) {
 }
 
 void VK_QvLobbyLayer::LeaveChatForShop() {
-    LogUse(40, 2);
+    LogUse(kUseVipChat, kVipChatLeadsToShop);
     ScreenInFront().removeChildByName("Lobby_ChatLayer");
     if (SlotLobbyHooks::shown()) return SlotLobbyHooks::press(SlotLobbyHooks::kBuy);
     CallBackUserBuy3();

@@ -4,6 +4,7 @@
 #include "framework/FormatText.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/UsageType.h"
 #include "lobby/logic/models/VKFeatureCardGiftModel.h"
 #include "lobby/logic/models/VKJcwbModel.h"
 #include "lobby/logic/models/VKPayTurnTableLModel.h"
@@ -198,18 +199,17 @@ bool VK_LuckyTaismanSys::HasChoice() const {
 }
 
 void VK_LuckyTaismanSys::LogYunDaoData(int entry) const {
-    constexpr int kState = 79, kDraw = 5;
     constexpr size_t kField = 12;
     auto* logic = VK_LogicLayer::shareLogicLayer();
-    if (entry < 3 || entry > kDraw) return logic->RecordGameStateNew2(kState, entry, 0);
+    if (entry < kOpened || entry > kDrew) return logic->RecordGameStateNew2(kUseTalisman, entry, 0);
     const OneLuckFuInfoDef& talisman = m_CurLuckFuInfo;
     const std::string games =
         FormatText("%d,%d,%d", talisman.iGameID[0], talisman.iGameID[1], talisman.iGameID[2]);
     const size_t cut = games.size() > kField ? kField - 1 : games.size();
     // The free draw was the first.
-    const int draw = entry == kDraw && m_iFreeDrawUsed ? m_iDrawCostNum - m_iLeftDrawNum + 2 : 0;
-    logic->RecordGameStateNew2(kState, entry, 0, int64_t{talisman.iLuckID} * 100 + talisman.iLuckLevel, draw,
-                               games.substr(0, cut), games.substr(cut));
+    const int draw = entry == kDrew && m_iFreeDrawUsed ? m_iDrawCostNum - m_iLeftDrawNum + 2 : 0;
+    logic->RecordGameStateNew2(kUseTalisman, entry, 0, int64_t{talisman.iLuckID} * 100 + talisman.iLuckLevel,
+                               draw, games.substr(0, cut), games.substr(cut));
 }
 
 void VK_LuckyTaismanSys::CheckLuckTaisLeftTime() {

@@ -34,8 +34,16 @@ public:
     bool HasChoice() const;
     // Clears the present one when its time is over. One that waits for the player's choice has been paid for.
     void CheckLuckTaisLeftTime();
-    // Tells the server what the player did about talismans: 3 opened their windows from the profile, 4 asked
-    // for another one, 5 drew, 6 confirmed a draw late in the day, 7 saw what came of it, 8 shared it.
+    enum Use {
+        kOpened = 3,  // from the profile
+        kWantsAnother = 4,
+        kDrew = 5,
+        kDrewLate = 6,  // in the day, in spite of the warning
+        kSawResult = 7,
+        kShared = 8,
+        kOpenedInGame = 9,
+    };
+    // Tells the server what the player did about talismans.
     void LogYunDaoData(int entry) const;
     // A new day: the draws are there again.
     void ResetLuckTaisInfo() { m_iLeftDrawNum = m_iDrawCostNum; }

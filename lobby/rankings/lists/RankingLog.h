@@ -6,9 +6,9 @@
 
 enum class LoggedList { kCoins, kSlots, kJackpots, kOwnJackpots };
 
-inline void LogWidgetTapped(int tab) { LogLobbyUse(kRankingsUse, 0, 0, tab); }
+inline void LogWidgetTapped(int tab) { LogLobbyUse(kUseRankings, 0, 0, tab); }
 inline void LogListShown(LoggedList list, int page, int gameId = 0) {
-    LogLobbyUse(kRankingsUse, 1, gameId, static_cast<int>(list), page);
+    LogLobbyUse(kUseRankings, 1, gameId, static_cast<int>(list), page);
 }
 inline void LogReplayTapped(LoggedList list, int page, int gameId, std::string_view replayId) {
     LogReplayUse(kReplayTapped, gameId, static_cast<int>(list), page, replayId);
