@@ -380,7 +380,7 @@ TEST_F(SeatedPlayerTest, AShareForReliefClosesTheConnectionUntilItsEnd) {
     VK_LogicLayer::m_LobbyInfo.iShowAlmsMoney = 0;  // there is no relief for anybody
 
     game->CallBackShare(7, "");
-    EXPECT_EQ(phone.words, "fb_share: " + LobbyText(204));
+    EXPECT_EQ(phone.words, "fb_share: " + LobbyText(kTextOfShares));
     EXPECT_EQ(phone.link,
               "https://example.com/share?a=1&pictureName=lion&shareType=7&languageType=1&userId=7");
     EXPECT_FALSE(game->IsMainSocketConnect());

@@ -77,11 +77,11 @@ TEST_F(GameWayTest, EachKindOfGameHasItsWay) {
     Into({.iGameID = kFish, .szLuaGameDir = "game_fish"});
     EXPECT_EQ(fetched.frame, GameResources::kFishView);
     Into({.iGameID = 14, .iIfDownRes = 1});
-    EXPECT_TRUE(Find(g_szBaseText[27]));
+    EXPECT_TRUE(Find(g_szBaseText[kLineNotOpenYet]));
     Into({.iGameID = 15});
-    EXPECT_EQ(Message(), g_szBaseText[9]);
+    EXPECT_EQ(Message(), g_szBaseText[kLineServerListFailed]);
     Into({.iGameID = kSlot, .iGameState = -1});
-    EXPECT_TRUE(Find(g_szBaseText[27]));
+    EXPECT_TRUE(Find(g_szBaseText[kLineNotOpenYet]));
     EXPECT_THAT(opened, IsEmpty());
 }
 
@@ -288,11 +288,11 @@ TEST_F(GameWayTest, AnotherMessageLeavesTheQuestionAboutAnEarlierChoice) {
     VK_QvLobbyLayer::m_iAutoGameType = 1;
     VK_QvLobbyLayer::m_iIFAutoGame = kSlot;
     Enter();
-    ASSERT_EQ(Message(), g_szBaseText[13]);
+    ASSERT_EQ(Message(), g_szBaseText[kLineStillPlaying]);
     GameSceneBase::ShowMsgBox(0, "News!", kMsgTell, lobby);
     Tap("BtnGreen");
     StepSeconds(1.1f);
-    ASSERT_EQ(Message(), g_szBaseText[13]);
+    ASSERT_EQ(Message(), g_szBaseText[kLineStillPlaying]);
     Tap("BtnGreen");
     StepSeconds(0.5f);
     EXPECT_THAT(opened, ElementsAre(Opened{windows::kSlotGame, 0, kSlot}));
@@ -317,7 +317,7 @@ TEST_F(GameWayTest, ADownloadAsksOnlyWhereItCosts) {
         std::string message;
         bool fetches;
     };
-    const Case cases[] = {{0, true, g_szBaseText[3], false},
+    const Case cases[] = {{0, true, g_szBaseText[kLineNoServer], false},
                           {1, false, "Load 5 MB?", false},
                           {2, false, "Load 5 MB?", false},
                           {1, true, "", true}};
@@ -381,7 +381,7 @@ TEST_F(GameWayTest, QuickStartOpensTheServersGameAndLaterTheLastOne) {
     EXPECT_THAT(startQuickly(), ElementsAre(Opened{windows::kSlotGame, 0, kZezo}));
     Purse::TakeOver(Purse::kCoins, 5);
     EXPECT_THAT(startQuickly(), IsEmpty());
-    EXPECT_EQ(Message(), g_szBaseText[33]);
+    EXPECT_EQ(Message(), g_szBaseText[kLineTooPoorToPlay]);
 }
 
 TEST_F(GameWayTest, QuickStartIntoAClosedGameOffersNoShop) {
@@ -390,7 +390,7 @@ TEST_F(GameWayTest, QuickStartIntoAClosedGameOffersNoShop) {
     TellRooms({RoomType(kSlot, kSlot, "1000", "2000000", "10")}, {GameServer(kSlot, kSlot, kSlot, 1, 0, 0)});
     Enter();
     Tap("pBtnQuickStart");
-    EXPECT_THAT(Message(), testing::StartsWith(g_szBaseText[11]));
+    EXPECT_THAT(Message(), testing::StartsWith(g_szBaseText[kLineServerListRefused]));
     Tap("BtnGreen");
     Step(3);
     EXPECT_THAT(opened, IsEmpty());

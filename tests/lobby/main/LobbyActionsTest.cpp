@@ -74,7 +74,7 @@ TEST_F(LobbyActionsTest, WindowsWaitForWhatTheyShow) {
     phone->network = 0;
     lobby->CallBackLobbyEvent(kActionFeatureCards);
     Step(5);
-    EXPECT_THAT(Message(), testing::StartsWith(g_szBaseText[3]));
+    EXPECT_THAT(Message(), testing::StartsWith(g_szBaseText[kLineNoServer]));
 }
 
 TEST_F(LobbyActionsTest, ALateAnswerLeavesAnotherMessageInFront) {
@@ -124,7 +124,7 @@ TEST_F(LobbyActionsTest, ABannerOffersItsReplayOnce) {
     lobby->CallBackLobbyEvent(kActionReplay, "81^1^2^3^4^5^600^short");
     lobby->CallBackLobbyEvent(kActionReplay, "90^1^2^3^4^5^600^none^Ben");
     Step(2);
-    EXPECT_EQ(Message(), VK_QvGameText::g_szGameText[190]);
+    EXPECT_EQ(Message(), VK_QvGameText::g_szGameText[kTextNoReplay]);
     for (int times = 0; times < 2; ++times)
         lobby->CallBackLobbyEvent(kActionReplay, "80^1^2^3^4^5^600^r-17^" + std::string(100, 'n'));
     ASSERT_EQ(offered.size(), 1u);

@@ -89,7 +89,7 @@ TEST_F(LobbyButtonsTest, ReliefIsForThoseBelowTheLine) {
     Purse::TakeOver(Purse::kCoins, 5'000);
     Tap("pBtnAlms");
     Step(5);
-    EXPECT_EQ(Message(), g_szBaseText[46]);
+    EXPECT_EQ(Message(), g_szBaseText[kLineReliefLimit]);
     EXPECT_EQ(opened.size(), 1u);
 }
 
@@ -158,9 +158,9 @@ TEST_F(LobbyButtonsTest, WhereOnlyThePaidTurntableWasTheButtonSaysThatItIsOver) 
     VKPayTurnTableLModel::getInstance()->m_iUserInfoLoaded = 1;
     lobby->CallBackLobbyEvent(kActionSignIn);
     Step(5);
-    EXPECT_FALSE(Find(g_szBaseText[27])) << "nobody has asked";
+    EXPECT_FALSE(Find(g_szBaseText[kLineNotOpenYet])) << "nobody has asked";
     Tap("pBtnSignIn");
-    EXPECT_TRUE(Find(g_szBaseText[27]));
+    EXPECT_TRUE(Find(g_szBaseText[kLineNotOpenYet]));
 }
 
 TEST_F(LobbyButtonsTest, ARaceWithoutAResultLetsThePopupsGoOn) {

@@ -332,7 +332,7 @@ TEST_F(LobbyScreenTest, OnlyAQuickWayBackFromSharingCountsAsAShare) {
         Clock::sleep(seconds);
         lobby->CallBackGameEnterForeGround();
         Step(5);
-        return Find(g_szBaseText[2] + " (3)") != nullptr;
+        return Find(g_szBaseText[kLineWait] + " (3)") != nullptr;
     };
     lobby->CallBackShare(kByMessage, {});
     EXPECT_FALSE(isTakenUpAfter(900));

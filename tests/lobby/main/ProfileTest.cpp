@@ -393,7 +393,7 @@ TEST_F(ProfileTest, ACardForAHeadIsntForSaleWithoutAPageToUploadIt) {
     Tap("BtnAddHead");
     Step();
     EXPECT_FALSE(Find("BtnBuy"));
-    EXPECT_EQ(Message(), g_szBaseText[27]);
+    EXPECT_EQ(Message(), g_szBaseText[kLineNotOpenYet]);
 }
 
 TEST_F(ProfileTest, TooFewDiamondsLeadToTheShop) {
