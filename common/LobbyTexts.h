@@ -1,10 +1,10 @@
 // The text tables of the lobby. The shell loads them at the start and when the language or the resources
-// change.
+// change. What several rooms show has a name here, the rest where it's shown. Some lobby texts say something
+// else in the mall, and button text 4 does in the windows that send a code: these name them themselves.
 #pragma once
 
 #include "common/TextTable.h"
 
-// Those that several rooms show. Some numbers have another meaning in the mall, which names them itself.
 enum LobbyLine : int32_t {
     kTextStandsUpAfterHand = 4,
     kTextChangesAfterHand = 5,
@@ -58,6 +58,8 @@ struct VK_QvActivityTTFText {
     static void ReadGameText(int language) { g_szActivityText.LoadLanguage(language); }
 };
 
+enum LabelLine : int32_t { kLabelQuiz = 10 };
+
 // Labels, some with their font described beside the text.
 struct VK_QvGameTTFText {
     static inline LanguageTable g_szGameTTFText{"vorn_com_ttf_text_%d.conf"};
@@ -70,7 +72,7 @@ enum ButtonCaption : int32_t {
     kCaptionCollect = 9,
     kCaptionSend = 10,
     kCaptionShare = 11,
-    kCaptionGetCoins = 12,
+    kCaptionGetIt = 12,
     kCaptionLater = 13,
     kCaptionCancel = 14,
     kCaptionGo = 21,

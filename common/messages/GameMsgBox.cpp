@@ -176,8 +176,8 @@ const GameMsgBox::Form* GameMsgBox::FindForm(MessageBoxType type) {
     constexpr Form::Button kYes{Form::Button::kRight, ButtonColor::Yellow, kCaptionOk};
     constexpr Form::Button kNo{Form::Button::kLeft, ButtonColor::Green, kCaptionNo};
     constexpr Form::Button kFine{Form::Button::kMiddle, ButtonColor::Green, kCaptionOk};
-    constexpr Form::Button kOffer{Form::Button::kMiddle, ButtonColor::Yellow, kCaptionGetCoins};
-    constexpr Form::Button kAcceptOffer{Form::Button::kRight, ButtonColor::Yellow, kCaptionGetCoins};
+    constexpr Form::Button kOffer{Form::Button::kMiddle, ButtonColor::Yellow, kCaptionGetIt};
+    constexpr Form::Button kAcceptOffer{Form::Button::kRight, ButtonColor::Yellow, kCaptionGetIt};
     constexpr Form::Button kRefuseOffer{Form::Button::kLeft, ButtonColor::Green, kCaptionCancel};
     constexpr Form::Button kOtherNo{Form::Button::kLeft, ButtonColor::Green, kCaptionLater};
     static const Form kForms[] = {

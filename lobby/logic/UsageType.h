@@ -126,6 +126,15 @@ enum AccountProtectionUse : int32_t {
     kAsksForSecondPassword = 6,
     kSecondPasswordIsSet = 7,
 };
+// With kUseSlotBag.
+enum SlotBagUse : int32_t {
+    kOpensBag = 1,
+    kUsesProp = 2,
+    kSwitchesUse = 3,    // by itself, when coins run out
+    kSwitchesDrops = 4,  // of props
+    kShowsDrops = 5,
+    kOpensBagForCoins = 6,
+};
 // With kUsePopupActivity. 0 is its button.
 enum PopupActivityUse : int32_t {
     kActivityByAction = 1,
