@@ -39,7 +39,7 @@ public:
     // turned. What still waits when the layer leaves the stage never runs.
     void WhenSeen(const std::string& name, std::function<void()> job);
 
-    // --- timers. They wait while the layer is off stage or paused.
+    // --- PZGameLayerTimers.cpp: timers and jobs. Timers wait while the layer is off stage or paused.
     // Calls OnTimer(id) every `interval` real seconds, also while a slot game runs faster, `repeat` times; 0
     // or less is until it's killed. A timer that is there already starts anew. At most one call a frame; what
     // a late frame owes comes in the next ones, so that countdowns keep up with a server.
@@ -51,9 +51,9 @@ public:
     void SetLuaTimer(int handler, int id, float interval, int repeat);
     void KillLuaTimer(int id);
 
-    // --- jobs. They run in the order queued, one every 0.05 seconds, once the next frame has been drawn: a
-    // job that blocks finds "please wait" on the screen. Those still waiting when the layer leaves the stage
-    // never run.
+    // Jobs run in the order queued, one every 0.05 seconds, once the next frame has been drawn: a job that
+    // blocks finds "please wait" on the screen. Those still waiting when the layer leaves the stage never
+    // run.
     using Job = std::function<void(Ref* argument)>;
     // The job gets the argument, or the layer if there is none.
     void AddNextFrmaeToDoNew(const Job& job, Ref* argument = nullptr);
@@ -67,7 +67,8 @@ public:
     // The number of the entry that holds the function.
     unsigned AddLuaNextFrameToDo(int handler);
 
-    // --- resources, counted by PZResourceManage. What isn't removed goes when the layer leaves the stage.
+    // --- PZGameLayer.cpp: resources, counted by PZResourceManage. What isn't removed goes when the layer
+    // leaves the stage.
     void AddPlist(const std::string& name);
     void RemovePlist(const std::string& name);
     // Counts the use of a picture that somebody else loads.
@@ -98,8 +99,8 @@ public:
     virtual void CallBackDownloadUnZipOK(const std::string& fileName);
     virtual void CallBackVerAllDownOK(const std::string& fileName);
 
-    // --- screens written in script. What the callbacks above don't find overridden goes to these functions.
-    // Both return the number of the entry that holds the function.
+    // --- PZGameLayerScript.cpp: screens written in script. What the callbacks above don't find overridden
+    // goes to these functions. Both return the number of the entry that holds the function.
     unsigned SetLuaHttpAsyResHandle(int handler);
     unsigned SetLuaFileDownLoadHandle(int handler);
     // Buffers that all layers share: the last web result, the last blocking reply, the next request's body.

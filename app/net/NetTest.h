@@ -6,6 +6,15 @@
 #include "app/net/GameProtocol.h"
 #include "framework/framework.h"
 
+// This is how tables and betting games notice that a connection is lost; the server sets the interval and the
+// number of probes (iNetTestTime, iNetTestCount). Other clocks look alike:
+// - ConnectSocket waits up to 5 seconds for an address.
+// - GameSceneBase::m_iConnectWaitTime (5, doubled after each silent try) is for a table's server that says
+//   nothing at all after connecting: then the proxy is tried.
+// - KeepAliveTimer (20 seconds) notices nothing; it only keeps the server content.
+// - In slot games SendTestNetReq only measures the delay, and kAnswerSeconds (20) frees the menu if a request
+//   stays unanswered.
+//
 // A member of the node whose timer it uses. It sends probes, which the server sends back.
 class NetTest {
 public:

@@ -50,6 +50,7 @@ public:
     void CallBackSmallGameBet(int64_t bet) override;
     void CallBackSmallGameChange(Bytes keptCards) override;
     int GetRoomType() override { return m_iRoomType; }
+    // No code calls these two at present.
     int CallBackGetGameStatus() override { return Table().m_iTableState; }
     void CallBackNowNextGameTime(int time) override { m_iNextGameTime = time; }
     void AddChildToGameView(Node* node, int zOrder, bool);
@@ -129,6 +130,7 @@ public:
     virtual void AutoIntoShop();
     void CallBackCloseShop(int kind) override;
     void CallBackGetJiuJi(int kind, int64_t amount) override;
+    // No code calls it at present.
     void CallBackCloseAds() override;
 
     // --- A_GameViewCoinRace.cpp
@@ -139,6 +141,7 @@ public:
     void CallBackCoinRankCommon(int kind, int value) override;
 
     // --- A_GameViewChat.cpp
+    // No code calls it at present.
     void CallBackSendChatText(const std::string& text) override;
     void CallBackSendQuickChat(int, int number, const std::string& text) override;
     // The second one shows it to the player too.

@@ -65,6 +65,7 @@ private:
     // Stretches it, and puts it in place of the child of that name. False for an empty one.
     bool Place(Sprite* picture, const Size& size, int zOrder, const std::string& name);
 
+    // --- RaVuzo_DedeViriHead.cpp: where its head comes from
     void FindHead();
     // From the file, or else from the URL. The key is the picture's name there.
     void LoadHead(const std::string& key, const std::string& url, int priority, bool force);

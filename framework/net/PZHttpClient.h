@@ -56,7 +56,7 @@ public:
     };
     static Url ParseURL(std::string_view url);
 
-    // Addresses for names, shared by all clients and used from any thread.
+    // --- PZHttpClientHosts.cpp: addresses for names, shared by all clients and used from any thread.
     //
     // The host map serves names that the system's resolver doesn't know, and hosts whose usual address
     // gives no good answer.

@@ -37,7 +37,7 @@ enum WebResult {
 // client; when one of those fails, it's tried again on the server's other ways (see HostInfo). If its body
 // has gone out already, the server may have acted on it: then only the next request takes the other way.
 //
-// Main thread only.
+// Main thread only; PZWebClientRequest.cpp has what the workers do for one request.
 class PZWebClient : public Ref {
 public:
     static PZWebClient* shareWebClient();

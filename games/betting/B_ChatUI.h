@@ -25,6 +25,7 @@ public:
     bool onTouchBegan(Touch* touch, Event* event) override;
 
     void ShowCurView(int view);
+    // No code calls it at present.
     void CallBackBtnSelected(const PZTwoBtn* tab);
     void CallBackSendChatStr(const B_ChatTextInfo& text);
     void CallBackSendFace(int face);

@@ -80,7 +80,7 @@ public:
     void CallBackRefreshMoney(int64_t gain) override;
     void ShowTopInfoChange();
     void SetQuickStartBtnImg();
-    // What the login has kept back: a room's code and two bonuses.
+    // What the login has kept back: a room's code and two bonuses. No code calls it at present.
     void CallBackMoneyUpdate(Ref* sender);
     // Writes the player's coins or tickets, unless there is no panel.
     void ShowCoins(float maxWidth);
@@ -143,6 +143,7 @@ public:
     static void ResetEventManager();
     int FindIsCanPopEvent(const std::vector<int>& ids, int tips);
     int JudgeAutoLobbyTipsById(int id);
+    // No code calls it at present.
     void CallBackShowLobbyTips(int id);
     void onShowActTips();
     void OnShowDeleteAccount();
@@ -166,12 +167,15 @@ public:
     void OnBtnBulletin(Ref* sender);  // the list
     void OnBtnAddYB(Ref* sender);
     void OnBtnMissileGame(Ref* sender);
+    // No code calls it at present.
     void OnBtnAutoLogin(Ref* sender);
     void OnBtnLogin(Ref* sender);
+    // No code calls it at present.
     void CallBackCloseGoldTurn();
     void OnBtnMail(Ref* sender);
     void OnBtnRanking(int tab);  // below 0: opened by code
     void OnBtnMenu(Ref* sender);
+    // No code calls it at present.
     void OnBtnTopInfo(Ref* sender);
     void OnBtnAwardChange(Ref* sender);
     void OnBtnSendMoney(Ref* sender);
@@ -179,6 +183,7 @@ public:
     void OnBtnMitraIcon(Ref* sender);
     void OnBtnUnion(Ref* sender);
     void OnBtnTaskWheel(Ref* sender);
+    // No code calls it at present.
     void OnBtnSlotsHistory(Ref* sender);
     void OnBtnPhoneBind(Ref* sender);
     void OnBtnFriends(Ref* sender);
@@ -276,6 +281,7 @@ public:
     void OnCallGetShareAward(Ref* sender);
     void NextGetAwardSys(Ref* sender);
     void NextGetAwardMessage(Ref* sender);
+    // No code calls these two at present.
     void CallBackShareSituation(int, const std::string& text);
     void OnInviteFriendRoom(const std::string& code);
 
@@ -309,6 +315,7 @@ public:
     void ShowLobbyChatLayer(int kind);
     void CallBackCreateCRank(int kind);
     void CallBackShowUserInfoBySlotsBull(int userId);
+    // No code calls it at present.
     void CallBackIntoActGameBySlotsActRwardBull(int);
     static void IntoAct(int activity, int value);
     void NextFrameGetSendInfo(Ref* sender);
@@ -332,6 +339,7 @@ public:
     void CallBackCloseShop(int kind) override;
     void ShowNormalChargeLayer();
     void OpenShop(int tab);
+    // No code calls it at present.
     void CallBackGetPropInfo();
     void CallBackGouMaiSuccess();
     void CallBackHHpBuySuccess();

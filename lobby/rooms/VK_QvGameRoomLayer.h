@@ -21,7 +21,8 @@ public:
     void CallBackHandleWebMsg(int type, int result, const std::string& text) override;
     void OnBtnQuit();
     void OnBtnHelp();
-    // Both leave for the lobby, which goes on into that friends' room, or to the activity.
+    // Both leave for the lobby, which goes on into that friends' room, or to the activity. No code calls the
+    // first one at present.
     void OnInviteFriendRoom(const std::string& code);
     void AutoActiSmallGame();
 

@@ -13,6 +13,7 @@ public:
     Slot_PopUpStyle Style() const override;
 
     void stopEffect(float) { scheduleAutoGet(0); }
+    // No code calls it at present.
     void doNext() { stopEffect(0); }
 
 protected:

@@ -28,7 +28,7 @@ public:
     // Removes all children, and plays another animation at the usual pace.
     virtual void CallBackAniChange(bool loop, int index);
     virtual float CallBackAniStartBySlot(const std::string& slot, Node* node, bool loop);
-    // For events that nothing depends on.
+    // For events that nothing depends on. No code calls it at present.
     virtual float CallBackAniStartByEvent(TrackEventCallback onEvent, bool loop);
     // With `behind` the skeleton lies under the other children. These starts don't put the skin on.
     virtual float CallBackAniStartByAll(const std::vector<AniSpineSlot>& slots, TrackEventCallback onEvent,
@@ -40,6 +40,7 @@ public:
     // Since a start has found its animation; also after that has ended.
     virtual bool IsPlaying() { return m_bPlaying; }
     virtual void setSkinName(const std::string& name) { m_strSkinName = name; }
+    // No code calls it at present.
     virtual void CallBackAniDark(const Color3B& color);
     // Adds a skeleton in the animation's last pose.
     void SetBackAniLastTime();

@@ -51,6 +51,7 @@ public:
     // --- getting
     // Does nothing while it's getting.
     virtual void BeginGetting();
+    // No code calls it at present.
     virtual std::string CallBack_SetDownloadPath() { return {}; }
     // The folder that is fetched, or was last.
     const std::string& GetResultDir() const { return m_strDownloadDir; }

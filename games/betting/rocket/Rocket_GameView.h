@@ -36,6 +36,7 @@ public:
     void CallBackIfCanSendQuickChat(int& permit, std::string& tip) override {}
     void CallBackIfDanMuOver(int& isOver) override { isOver = Room().m_iChatBubble == 0; }
     void CallBackShowDanMu(int) override;
+    // No code calls it at present.
     void CallBackFoceCloseDanMu() override { m_pChatLayer->StopAllTips(Rocket_GameChatLayer::kFadeOut); }
     using BetListView::CallBackShowSimpleTips;
     virtual void CallBackShowSimpleTips(const std::string& text, int seconds);

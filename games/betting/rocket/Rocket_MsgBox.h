@@ -23,7 +23,7 @@ public:
     virtual void CloseDialog(float = 0) { removeFromParent(); }
     // Answers with m_fnClose; the box has no button for it.
     virtual void OnBtnClose() { Answer(m_fnClose); }
-    // For a caller's timer: one more dot behind the text, up to three.
+    // For a caller's timer: one more dot behind the text, up to three. No code calls it at present.
     virtual void OnTipAniTimer(float);
     void onExit() override;
 

@@ -15,7 +15,7 @@ public:
     // Beside the seat. Nothing changes if it shows that seat already.
     void ShowPlayerDetailsInfo(const B_PlayerNode& player, Node* parent, int seat, bool own);
     void ClosePlayerDetailsInfo() { removeFromParent(); }
-    // Asks the player who is shown, and says so.
+    // Asks the player who is shown, and says so. No code calls it at present.
     void OnBtnAddFriend();
 
 private:

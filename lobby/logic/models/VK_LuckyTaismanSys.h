@@ -20,6 +20,7 @@ public:
         int iEndTime = 0;  // server seconds
     };
 
+    // --- Models.cpp
     // Reads "id|level|game,game,game"; false leaves the talisman as it was. Without an end time the old one
     // stays.
     static bool HandleYunDaoInfoStr(std::string_view text, int endTime, OneLuckFuInfoDef& talisman);

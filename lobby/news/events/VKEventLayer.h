@@ -13,7 +13,7 @@ public:
     explicit VKEventLayer(int eventId) : m_iFirstEventID(eventId) {}
     void onEnter() override;
 
-    // Shows that event and scrolls to its tab.
+    // Shows that event and scrolls to its tab. No code calls it at present.
     void CallBackJumpDetail(int eventId);
     // Fetches the list again. No code calls it at present.
     void NextSendEventReq(Ref*);

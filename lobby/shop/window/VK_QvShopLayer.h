@@ -35,12 +35,15 @@ public:
     void onEnter() override;
     virtual void ChangeUI(int page);
     void onBtnClose(Ref* sender);
+    // No code calls it at present.
     void onBtnGoWeb(Ref* sender);
     void CallBackChargeInfo(const VK_ChargeInfoDef& item);
     // After each purchase, whoever has sold it.
     virtual void CallBackGiftChargeRefreshUI();
+    // No code calls it at present.
     static void CallBackOpenShopToLua();
     static void CallBackCloseShopToLua(int notBought);
+    // No code calls it at present.
     static void CallBackChargeSucToLua(int64_t coins, int diamonds, int activityCoins);
 
     // --- Pages.cpp

@@ -29,6 +29,7 @@ public:
     void CallBackRollReStop(int column) override;
     void FeedPot(int pot);
     void CallBackAniBurstGold(int pot);
+    // No code calls it at present.
     void CallBackAddJBPFlyAniEnd();
     void CallBackEnterFreeGame() override;
 

@@ -1,4 +1,5 @@
-// The bottom bar of upright slots.
+// The bottom bar of upright slots. What it does otherwise than the usual one stands beside that, in
+// BarParts.cpp, BarLooks.cpp, BarBets.cpp and BarTips.cpp.
 #pragma once
 
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"

@@ -18,6 +18,7 @@ public:
 
     void OnBtnChooseZezoOld(Ref*);
     void OnBtnChooseZezoNew(Ref*);
+    // No code calls it at present.
     void OnBtnCloseZezoChooseLayer(Ref*);
     void OnBtnGouXuan(Ref*);  // "don't ask again"
     // Tells the server if the player has changed that.

@@ -68,7 +68,8 @@ public:
     virtual void BlockGetServerInfo();
     void CallBackAuthenResult(int result, int serverId, int lockServerId, int gameId) override;
     void CallBackGameError(int kind, int code, int sub, const std::string& text) override;
-    // 1 if a test has gone out; the next one may go after the interval that the lobby sets.
+    // Only measures the delay. 1 if a test has gone out; the next one may go after the interval that the
+    // lobby sets.
     int SendTestNetReq();
     // If a request that keeps the player waiting gets no answer for long, the screen hears that it's late.
     int SendMsgToMainSocket(Bytes message, uint16_t type, const std::string& key = {}) override;

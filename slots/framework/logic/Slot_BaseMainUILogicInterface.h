@@ -19,8 +19,8 @@ public:
     virtual void CallBackBonusInfoNotice() {}
     virtual void CallBackJPInfoNotice() {}
     virtual void CallBackSelectFreeGameNotice() {}
-    virtual void CallBackCommExtrInfoNotice(Bytes info) {}
-    virtual void CallBackHandleDanNum() {}
+    virtual void CallBackCommExtrInfoNotice(Bytes info) {}  // no screen listens to it at present
+    virtual void CallBackHandleDanNum() {}                  // no code calls it at present
     // The recording can't be played: 0 at all, 1 from here on.
     virtual void CallBackShowReplayFileError(int code) {}
     // All recorded results have been played.
@@ -47,7 +47,7 @@ public:
     // The urgency of a kick-out, else 0.
     virtual void CallBackGameError(int flag) {}
     virtual void CallBackNetTest(int milliseconds) {}
-    virtual void CallBackNetDelayTime() {}
+    virtual void CallBackNetDelayTime() {}  // the connection is too slow; no code calls it at present
     // The whole message about a player with VIP rights.
     virtual void CallBackShowIntoGameTips(const std::string& message) {}
 

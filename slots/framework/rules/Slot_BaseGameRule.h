@@ -2,6 +2,8 @@
 //
 // The server decides what a spin pays; the evaluation tells the screens which wins to show for it. A theme
 // may replace any step of it. Screens only read; the members are for the theme's game logic.
+//
+// The steps are in files of their own: PayLines.cpp, Ways.cpp, Scatters.cpp and Plates.cpp.
 #pragma once
 
 #include <functional>

@@ -159,6 +159,7 @@ public:
     virtual void doShowOneLineEffect(float);  // the next one
     virtual void doAllAniEffectEnd(float) { doCheckPopEffect(0); }
     virtual void doShowActCoinEffect(float);
+    // No code calls it at present.
     virtual void CallBackdoCheckNextDothing() { doCheckNextDothing(0); }
     virtual void addBottomFreeGame();
     virtual void CallBackEnterFreeGame();
@@ -260,6 +261,7 @@ public:
     virtual void CallBackExitGame();
     virtual void CallBackDefaultExitGame();
     virtual void OnBtnSureExitGame(Ref*);
+    // No code calls it at present.
     void CallBackSlotQuitAndGotoAct(int activity) override;
     virtual void OnBtnCancelActExitGame(Ref*);
     // For a player who leaves in the middle of free games: what the room has paid and the balance lacks.
@@ -335,7 +337,7 @@ public:
     void CallBackGetUseInfoMsg(int result, int count, int64_t coins, const std::string& text) override;
 
 protected:
-    // --- what themes build their screens with
+    // --- Layout.cpp and Slot_BaseMainUILayer.cpp: what themes build their screens with
     // A reel of a class for each column of the rules, on the board or on the screen itself. They begin with
     // these symbols: as many for each column, the lowest first.
     template <class Roller>

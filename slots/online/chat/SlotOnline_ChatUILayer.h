@@ -19,7 +19,7 @@ public:
     void SetNeedVisible(bool shown) { setVisible(shown); }
     // Its content is built after so many seconds.
     void OnReceiveNewMessage(const SlotOnline_ChatMsgInfo& line, float delay = 0);
-    // All that the logic has kept.
+    // All that the logic has kept. No code calls it at present.
     void NextFrameAddChatMsgDate(Ref*);
 
 private:

@@ -32,6 +32,7 @@ public:
 
     // --- the spin: the local player's own, and that of another as it's shown
     void doStartGame(int unitBet, int betNum) override;
+    // No code calls it at present.
     virtual void doReadyGame(int unitBet, int betNum);
     virtual void doContinueBonusGame() {}
     virtual void doContinueFreeGame() {}

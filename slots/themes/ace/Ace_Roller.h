@@ -26,7 +26,8 @@ public:
     // The cards that land after that cell of the grid come one by one, until the next spin.
     void setIconDownDelayTime(int triggerCell) { m_iTriggerCell = triggerCell; }
     void doDownIconAni(bool onlyTheRest = false) override;
-    // Another kind of fall: the cards that stay close the gaps, and no new ones come.
+    // Another kind of fall: the cards that stay close the gaps, and no new ones come. No code calls it at
+    // present.
     void doDownNearWinIconAni();
     // From the start of a spin until its last card has landed.
     bool IsDealing() const { return m_iRollState >= kRolling && m_iRollState <= kLanding; }

@@ -41,6 +41,7 @@ public:
 
     // --- Bingo_MainUILayer.cpp: the screen, the spin and its wins
     void onCreate() override;
+    // No code calls it at present.
     void OnBtnNoMoneyTip(Ref*) { CallBackCloseShop(kShopSkipped); }
     void doStartGame(int unitBet, int betNum) override;
     void doFastStop() override;

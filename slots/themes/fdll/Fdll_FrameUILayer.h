@@ -32,7 +32,7 @@ public:
     // --- the balls
     void ShowFreeGameJP(bool free);
     void AccumFreeGameJP(int level);  // one more
-    // The screen goes on after an icon of that level.
+    // The screen goes on after an icon of that level. No code calls it at present.
     void CallBackAniBaoGuangEnd(Node*, int level) const;
     void SetFreeGameJP(std::span<const int32_t, fdll::kLevels> counts);
     // The level has been won, and its pool is gone; with -1 the free game is over.

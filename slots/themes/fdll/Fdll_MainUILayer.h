@@ -30,6 +30,7 @@ public:
     void doShowOneLineEffect(float) override;
     void doShowBigWinEffect(float) override;
     void doCheckNextDothing(float) override;
+    // No code calls it at present.
     virtual void OnBtnNoMoneyTip(Ref*) { CallBackCloseShop(kShopSkipped); }
     // For effects that lie before the gods and behind the reels.
     Node* CentreNode() const { return m_pCentreNode.get(); }
@@ -39,7 +40,7 @@ public:
     void CallBackShowJPAccumValue(int pool, int64_t add);
     void CallBackGetFreeGameJP(int level, bool isComplete);
     void CallBackGetBonusGameMoney() override;
-    // The bag flashes as if it had taken one more item.
+    // The bag flashes as if it had taken one more item. No code calls these three at present.
     virtual void NextFramePlayLuCollect(Ref*) { FlashBag(fdll::kLu); }
     virtual void NextFramePlayShouCollect(Ref*) { FlashBag(fdll::kShou); }
     virtual void NextFramePlayFuCollect(Ref*) { FlashBag(fdll::kFu); }

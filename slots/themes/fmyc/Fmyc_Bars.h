@@ -15,6 +15,7 @@ public:
         : Slot_BaseBottomUILayer(
               screen,
               {.spinSound = "fmyc_spin", .stopSound = "fmyc_btn_stop", .sheet = "rivo_bottom_ui.plist"}) {}
+    // No code calls it at present.
     virtual void OnClickBtnToDo() {
         if (m_pMainUILayer) m_pMainUILayer->CallBackUpdateFrame();
     }

@@ -32,7 +32,7 @@ public:
     void doShowAllLineEffect(float) override;
     void doShowOneLineEffect(float) override;
     void CallBackEndBigWin() override;
-    // The pop-up of a new level has gone.
+    // The pop-up of a new level has gone. No code calls it at present.
     void CallBackLevelClose();
     void doAllAniEffectEnd(float) override;
     void doCheckPopEffect(float) override;

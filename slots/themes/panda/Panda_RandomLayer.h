@@ -47,6 +47,7 @@ public:
     void SetRunResult(int inner, int outer);
 
     // One step; with the result known and the inner ring at its start it slows down without more turns.
+    // No code calls it at present.
     void CallBackRunEnd();
 
     int m_iAward = 0;  // free games, of the last result

@@ -47,6 +47,7 @@ public:
     // Back to the reels, behind a transition.
     void showChansitionEff();
     void CallBackGetFreeGameMoney() override;
+    // No code calls it at present.
     void CallBackFreeGameResult(float) { doCheckPopEffect(0); }
     // The bar shows the last result's win in place of its tips.
     void SetFreeGameRoller();

@@ -20,6 +20,7 @@ public:
     void NextFramePlayEnterEffect(Ref*) override;
     void CallBackUserLoginOK() override;
     void refreshTurnTableItem();
+    // No code calls these two at present.
     void CallBackBaseInfoNotice() { refreshTurnTableItem(); }
     void OnBtnNoMoneyTip(Ref*) { CallBackCloseShop(kShopSkipped); }
 

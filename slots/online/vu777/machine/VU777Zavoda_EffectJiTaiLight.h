@@ -16,7 +16,7 @@ public:
     // --- the large light
     // It runs around: so many times but at least once, with that pause in between.
     void PlayLunBoLight(int count, float interval, bool forever);
-    // It stops, and the arrow blinks on alone.
+    // It stops, and the arrow blinks on alone. No code calls it at present.
     void CallBackLunBoLightEnd();
     void PlayLunBoBigLight(int kind);
     // Its first animations are the levels of a series of respins.
