@@ -22,8 +22,8 @@ GameScene::~GameScene() {
 }
 
 void GameScene::onEnter() {
-    m_iGameOrientation = Application::getOrientation() == Orientation::Portrait ? 1 : 0;
-    if (m_iGameOrientation == 1) ChangeDeviceOrientation();
+    m_iGameOrientation = Application::getOrientation() == Orientation::Portrait ? kPortrait : kLandscape;
+    if (m_iGameOrientation == kPortrait) ChangeDeviceOrientation();
     AddGameResPath();
     SetDefaultDesignSize(true);
     PZGameScene::onEnter();

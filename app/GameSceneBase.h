@@ -27,8 +27,8 @@ public:
     static void CloseMsgBox();
 
     // --- changing screens
-    // Back from a game: 0 to the lobby, 1 to the list of rooms, -1 to the login, which then logs in by
-    // itself, -2 to the lobby, which then enters the game that it has been told.
+    // Back from a game. The login then logs in by itself, and the lobby has been told the next game.
+    enum QuitMode { kQuitToLobby = 0, kQuitToRoomList = 1, kQuitToLogin = -1, kQuitToNextGame = -2 };
     virtual void QuitGameView(int mode) {}
     // Loads the lobby, or with any other id that game.
     virtual void ShowLobbyLoding(int id) {}
@@ -51,7 +51,8 @@ public:
     // --- the shape of the screen
     virtual void ChangeDeviceOrientation() {}
     virtual void SetDefaultDesignSize(bool landscape) {}
-    static inline int m_iGameOrientation = 1;  // 1 portrait, 0 landscape
+    enum ScreenOrientation { kLandscape, kPortrait };
+    static inline int m_iGameOrientation = kPortrait;
     // Wide and high screens show more than the design. These move what belongs to the left, right, top and
     // bottom; the last one is the middle.
     static inline Vec2 m_ptLOffset, m_ptROffset, m_ptTOffset, m_ptBOffset, m_ptSceneMid;

@@ -142,15 +142,14 @@ bool GameScene::ShowGameFarmeBase(const std::string& login) {
     }
     const int game = m_UserLoginData.iEnterGameID;
     log("ShowGameFarmeBase: game %d, user %d", game, m_UserLoginData.iUserID);
-    m_iGameOrientation = Application::getOrientation() == Orientation::Portrait ? 1 : 0;
-    if (m_iGameOrientation == 1) ChangeDeviceOrientation();  // tables are wide
+    m_iGameOrientation = Application::getOrientation() == Orientation::Portrait ? kPortrait : kLandscape;
+    if (m_iGameOrientation == kPortrait) ChangeDeviceOrientation();  // tables are wide
     RunLater(this, 0.05f, [this, game] { GameResLoadingEnd(game); });
     return true;
 }
 
-// Modes: see GameSceneBase.
 void GameScene::QuitGameView(int mode) {
-    if (mode != -2) {
+    if (mode != kQuitToNextGame) {
         LobbyEntry::m_iTrackUserID = LobbyEntry::m_iIFAutoGame = 0;
         LobbyEntry::m_iIntoCenterServerID = LobbyEntry::m_iInfoServerID = 0;
     }
@@ -161,31 +160,31 @@ void GameScene::QuitGameView(int mode) {
 
     DropLater(m_pGameView);
     SpineCache::RemoveUnusedSoon(this);
-    if (mode == 1) return ShowRoomList();
+    if (mode == kQuitToRoomList) return ShowRoomList();
     if (!m_bStartedNormally) return OsApiBase::shareOsApi()->GameExit();
     DropLater(m_pRoomList);
     DropLater(m_pGameFarmeBase);
     ShowLobbyView(false);
-    if (mode == -1) RunLater(this, 0.3f, [this] { QuitLobbyView(kLikeLastTime); });
+    if (mode == kQuitToLogin) RunLater(this, 0.3f, [this] { QuitLobbyView(kLikeLastTime); });
 }
 
 bool GameScene::CallBackIntoGame(int autoGame, int centerServerId, int infoServerId, const std::string&) {
     if (!m_pRoomList || !m_pRoomList->isRunning()) return false;
     if (centerServerId == -999 && infoServerId == -999) {
-        LobbyEntry::m_iAutoGameType = 3;
+        LobbyEntry::m_iAutoGameType = LobbyEntry::kEnterGame;
         LobbyEntry::m_iIntoCenterServerID = LobbyEntry::m_iInfoServerID = 0;
         LobbyEntry::m_iIFAutoGame = autoGame;
     } else if (autoGame >= 1) {
-        LobbyEntry::m_iAutoGameType = 1;
+        LobbyEntry::m_iAutoGameType = LobbyEntry::kAskAboutGame;
         LobbyEntry::m_iIntoCenterServerID = centerServerId;
         LobbyEntry::m_iInfoServerID = infoServerId;
         LobbyEntry::m_iIFAutoGame = autoGame;
     } else if (autoGame == -1) {
-        LobbyEntry::m_iAutoGameType = 2;
+        LobbyEntry::m_iAutoGameType = LobbyEntry::kOpenActivity;
     } else {
         return false;
     }
-    QuitGameView(-2);
+    QuitGameView(kQuitToNextGame);
     return true;
 }
 

@@ -2,8 +2,10 @@
 #pragma once
 
 struct LobbyEntry {
-    static inline int m_iAutoGameType = 0;  // 1 a server's game, 2 the last one, 3 any table
-    static inline int m_iIFAutoGame = 0;    // the game
+    // The player may be told first that he still plays that game.
+    enum AutoGameType { kAskAboutGame = 1, kOpenActivity = 2, kEnterGame = 3 };
+    static inline int m_iAutoGameType = 0;
+    static inline int m_iIFAutoGame = 0;  // the game
     static inline int m_iIntoCenterServerID = 0, m_iInfoServerID = 0;
     static inline int m_iTrackUserID = 0;          // the player whom to follow
     static inline int m_iIFLobbyIntoRoom = 0;      // 1: the player has come from the lobby into the room

@@ -155,7 +155,8 @@ void ScreenShape::Turn(bool toLandscape) {
     const Size window = director().getWinSize();
     GameSceneBase::m_iGameOrientation = window.width <= window.height;
     GameSceneBase* scene = GameSceneBase::m_pGameScene;
-    if (scene && (GameSceneBase::m_iGameOrientation == 0) != toLandscape) scene->ChangeDeviceOrientation();
+    if (scene && (GameSceneBase::m_iGameOrientation == GameSceneBase::kLandscape) != toLandscape)
+        scene->ChangeDeviceOrientation();
 }
 
 bool ScreenShape::WhileChangeFrameSize(bool toLandscape, bool check) {

@@ -45,11 +45,25 @@ public:
     // Times: ComMethodTime.cpp. They are Unix seconds, shown in the device's time zone; durations are
     // seconds.
 
-    // Styles: 1 2024-03-05, 2 07:08, 3 2024-03-05 07:08, 4 2024-03-05-07-08-09, 5 03.05, 6 03-05,
-    // 7 05/03/2024 07:08, 8 05/03/2024, 9 05/03/2024 07:08:09, any other 2024-03-05 07:08:09.
+    enum TimeStyle {
+        kIsoTime,          // 2024-03-05 07:08:09, as for any other number
+        kIsoDay,           // 2024-03-05
+        kHourAndMinute,    // 07:08
+        kIsoDayAndMinute,  // 2024-03-05 07:08
+        kTimeForFile,      // 2024-03-05-07-08-09
+        kMonthDotDay,      // 03.05
+        kMonthAndDay,      // 03-05
+        kDayAndMinute,     // 05/03/2024 07:08
+        kDayMonthYear,     // 05/03/2024
+        kDayAndTime,       // 05/03/2024 07:08:09
+    };
     static std::string TimeToString(int64_t time, int style);
-    // Styles: 0 minutes and seconds (62:05), 1 whole days with the word for them, else 01:02:05,
-    // 2 01j 02m 05d, with the days before it from one day up, 3 hours beyond 24 too (25:01:01).
+    enum ClockStyle {
+        kMinutesAndSeconds,  // 62:05
+        kDaysOrClock,        // whole days with the word for them, else 01:02:05
+        kWithUnits,          // 01j 02m 05d, with the days before it from one day up
+        kAllHours,           // 25:01:01
+    };
     static std::string GetClockString(int seconds, int style);
     // "3 Hari" from one day up, else 01:02:05.
     static std::string GetNewClockString(int seconds);

@@ -41,7 +41,7 @@ std::string ComMethod::TimeToString(int64_t time, int style) {
     const bool known = style > 0 && style < static_cast<int>(std::size(kFormats));
     const std::tm fields = LocalTime(time);
     char text[64];
-    return {text, std::strftime(text, sizeof(text), kFormats[known ? style : 0], &fields)};
+    return {text, std::strftime(text, sizeof(text), kFormats[known ? style : kIsoTime], &fields)};
 }
 
 std::string ComMethod::GetClockString(int seconds, int style) {
@@ -49,22 +49,23 @@ std::string ComMethod::GetClockString(int seconds, int style) {
     seconds = std::max(seconds, 0);
     const int days = seconds / kDay, minutes = seconds % kHour / kMinute;
     switch (style) {
-        case 0: return FormatText("%02d:%02d", seconds / kMinute, seconds % kMinute);
-        case 1: return days > 0 ? FormatText("%d %s", days, g_szBaseText[kDaysText]) : HoursText(seconds);
-        case 2:
+        case kMinutesAndSeconds: return FormatText("%02d:%02d", seconds / kMinute, seconds % kMinute);
+        case kDaysOrClock:
+            return days > 0 ? FormatText("%d %s", days, g_szBaseText[kDaysText]) : HoursText(seconds);
+        case kWithUnits:
             return (days > 0 ? FormatText("%dh ", days) : "") +
                    FormatText("%02dj %02dm %02dd", seconds % kDay / kHour, minutes, seconds % kMinute);
-        case 3: return HoursText(seconds);
+        case kAllHours: return HoursText(seconds);
         default: return {};
     }
 }
 
 std::string ComMethod::GetNewClockString(int seconds) {
-    return seconds >= kDay ? FormatText("%d Hari", seconds / kDay) : GetClockString(seconds, 3);
+    return seconds >= kDay ? FormatText("%d Hari", seconds / kDay) : GetClockString(seconds, kAllHours);
 }
 
 std::string ComMethod::GetLeftTimeString(int seconds) {
-    return GetClockString(seconds, seconds < kHour ? 0 : 3);
+    return GetClockString(seconds, seconds < kHour ? kMinutesAndSeconds : kAllHours);
 }
 
 int64_t ComMethod::StringToGMTime(std::string_view text) {

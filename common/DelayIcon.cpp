@@ -33,8 +33,8 @@ DelayIcon::DelayIcon(const DelayIconLook& look) : m_colors(look.colors) {
 }
 
 void DelayIcon::SetNowTime() {
-    constexpr int kHourAndMinute = 2;
-    if (m_pTimeLabel) m_pTimeLabel->setString(ComMethod::TimeToString(Clock::wallSeconds(), kHourAndMinute));
+    if (m_pTimeLabel)
+        m_pTimeLabel->setString(ComMethod::TimeToString(Clock::wallSeconds(), ComMethod::kHourAndMinute));
 }
 
 void DelayIcon::SetNetTime(int milliseconds) {

@@ -45,7 +45,7 @@ int OsApiBase::GetOsTypeID(bool flag) {
 
 int OsApiBase::GetNetStatusID() {
     const std::string name = GetNetStatusName();
-    return name == "WIFI" ? 2 : name == "3G/GPRS" ? 1 : 0;
+    return name == "WIFI" ? kWireless : name == "3G/GPRS" ? kMobileData : kOffline;
 }
 
 int OsApiBase::GetAgentIDInner() {

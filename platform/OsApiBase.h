@@ -49,7 +49,7 @@ public:
     virtual void SetDeviceToken(const std::string& token) {}
     // "WIFI", "3G/GPRS" or another name.
     virtual std::string GetNetStatusName() { return m_szNetStatusName; }
-    // 0 no network, 1 mobile data, 2 wireless.
+    enum NetStatus { kOffline, kMobileData, kWireless };
     virtual int GetNetStatusID();
     // 1 to 3, or 0 if unknown.
     virtual int GetNetWorkOperator() { return 0; }

@@ -19,7 +19,7 @@ namespace {
 std::vector<std::pair<int, int>> g_keptRooms;
 int g_iAskedRoom = 0;  // of these, the one that was tried last, unless it has proved to be in order
 
-bool IsOnline() { return OsApiBase::shareOsApi()->GetNetStatusID() != 0; }
+bool IsOnline() { return OsApiBase::shareOsApi()->GetNetStatusID() != OsApiBase::kOffline; }
 
 // The one that was noted last, of those that the game still has; 0 if there is none.
 int LastKept(int gameId, int passedOver = 0) {

@@ -90,7 +90,7 @@ GameLogicLayer* GameLogicLayer::shareGameLogicLayer() {
 int GameLogicLayer::GetAllRoomInfo(const std::string& url, std::string& text) {
     if (m_llFetchTime >= 0 && GetTime() - m_llFetchTime < kFetchGap) return 0;
     const std::string& networkError = g_szBaseText[kLineNoServer];
-    if (OsApiBase::shareOsApi()->GetNetStatusID() == 0) {
+    if (OsApiBase::shareOsApi()->GetNetStatusID() == OsApiBase::kOffline) {
         text = networkError;
         return 1;
     }

@@ -112,12 +112,12 @@ void GameViewBase::LeaveTo(int mode) {
 void GameViewBase::QuitGame() {
     StopSounds();
     CallBackQuitGameLog();
-    LeaveTo(m_GlobalInfo.m_iGameType == 0 ? 1 : 0);
+    LeaveTo(m_GlobalInfo.m_iGameType == 0 ? GameSceneBase::kQuitToRoomList : GameSceneBase::kQuitToLobby);
 }
 
-void GameViewBase::QuitGameToLobby() { LeaveTo(0); }
+void GameViewBase::QuitGameToLobby() { LeaveTo(GameSceneBase::kQuitToLobby); }
 
-void GameViewBase::QuitGameToLogin() { LeaveTo(-1); }
+void GameViewBase::QuitGameToLogin() { LeaveTo(GameSceneBase::kQuitToLogin); }
 
 void GameViewBase::CallBackFirstVacResult(int result, int) {
     if (result != 0 && result != 1) return;

@@ -182,9 +182,9 @@ void RoomListLayer::ShowGameView() {
 
 void RoomListLayer::QuitRoom() {
     if (GameSceneBase* scene = GameSceneBase::m_pGameScene; scene && CallBackQuitRoomList())
-        scene->QuitGameView(0);
+        scene->QuitGameView(GameSceneBase::kQuitToLobby);
 }
 
 void RoomListLayer::QuitToLogin() {
-    if (GameSceneBase* scene = GameSceneBase::m_pGameScene) scene->QuitGameView(-1);
+    if (GameSceneBase* scene = GameSceneBase::m_pGameScene) scene->QuitGameView(GameSceneBase::kQuitToLogin);
 }

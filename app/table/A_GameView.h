@@ -42,7 +42,6 @@ public:
     void CallBackHandleAllSocketNetMsg(Bytes message) override;
     // Where the player is, if the device knows.
     void SendGPSInfoReq();
-    // 1: the money has changed outside the table.
     void SendRefreshUserInfo(int kind);
     // For the owner of a friends' room.
     void SendKickPlayer(int userId);
@@ -79,6 +78,7 @@ public:
     virtual void HandleReadyNotice(Bytes message);
     virtual void HandleGameTuoGaun(Bytes message);
     virtual void HandleGameIntoMoneyRes(Bytes message);
+    // Somebody is taken away from the table.
     virtual void SubPlayerToTable(int clientPos);
     virtual void PlayerSitDownOK(int result);
     virtual void PlayerStandUp();

@@ -140,7 +140,7 @@ void A_GameView::CallBackShowXSRWIcon() { ITimeLimitIcon::shared.Call(&ITimeLimi
 
 // The game has added it already.
 void A_GameView::CallBackSmallGameGetReward(int64_t reward) {
-    if (reward >= 1 && Me()) RefreshMoney(1);
+    if (reward >= 1 && Me()) RefreshMoney(kMyPos);
 }
 
 // --- guides

@@ -238,7 +238,7 @@ void A_GameView::AddMoney(int64_t amount) {
         return;
     }
     me->llMoney = AddAmount(me->llMoney, amount);
-    RefreshMoney(1);
+    RefreshMoney(kMyPos);
     UpdateLobbyUserInfo(*me, false);
 }
 
@@ -248,17 +248,17 @@ void A_GameView::HandleRefreshUserInfo(Bytes message) {
     if (!res || !me || me->iUserID != res->iUserID) return;
     me->llMoney = res->llMoney;
     me->llSecondMoney = res->llLottery;
-    RefreshMoney(1);
+    RefreshMoney(kMyPos);
     UpdateLobbyUserInfo(*me, false);
 }
 
 void A_GameView::CallBackRefreshMoney(int64_t gain) {
-    SendRefreshUserInfo(1);
+    SendRefreshUserInfo(TableRefreshUserReq::kCoinsChanged);
     const int64_t money = VK_LogicLayer::m_UserInfo.iMoney;
     A_PlayerNode* me = Me();
     if (!me) return;
     me->llMoney = money;
-    RefreshMoney(1);
+    RefreshMoney(kMyPos);
     UpdateLobbyUserInfo(*me, false);
     const int vip = VK_LogicLayer::GetVip();
     if (vip <= me->cVip) return;

@@ -22,7 +22,7 @@ void ShowBoxOverRooms(const std::string& text, float seconds, const PZGameLayer:
 }
 
 void QuitToLogin(Ref*) {
-    if (GameSceneBase::m_pGameScene) GameSceneBase::m_pGameScene->QuitGameView(-1);
+    if (GameSceneBase::m_pGameScene) GameSceneBase::m_pGameScene->QuitGameView(GameSceneBase::kQuitToLogin);
 }
 
 }  // namespace
@@ -75,7 +75,8 @@ void A_GameView::CallBackNetDelayTime() {
     const auto notice = ConnectionNotice::OfLoss();
     scheduleOnce([this](float) { AutoConnetGameServer(); }, notice.seconds, "reconnect");
     ShowBox(notice.box, notice.text, {}, {}, notice.seconds);
-    if (GameSceneBase::m_iGameOrientation == 1) GameMsgBox::shareMessageBox()->setScale(0.8f);
+    if (GameSceneBase::m_iGameOrientation == GameSceneBase::kPortrait)
+        GameMsgBox::shareMessageBox()->setScale(0.8f);
 }
 
 void A_GameView::AutoConnetGameServer() {

@@ -74,7 +74,7 @@ void A_GameView::GetRelief() {
     const WebMsgResult result = lobby->SendGetReliefNewByShare(coins, std::exchange(m_iReliefShareType, 0));
     if (!result.Ok()) return ShowBox(kMsgTell, result.text, QuitJob(), {}, kReadSeconds);
     GameSceneBase::CloseMsgBox();
-    SendRefreshUserInfo(1);
+    SendRefreshUserInfo(TableRefreshUserReq::kCoinsChanged);
     // A share has closed the connection, and the award connects again.
     if (m_iShareType == kShareForRelief) StopNetTest();
     const bool maySeeAd = HasFlag(UserFlag::kReliefWithAd) &&
@@ -102,7 +102,7 @@ void A_GameView::GetAdAward(bool isRepeated) {
         });
     };
     m_finalNotice.Forget();
-    if (OsApiBase::shareOsApi()->GetNetStatusID() == 0) return offerAgain(isRepeated);
+    if (OsApiBase::shareOsApi()->GetNetStatusID() == OsApiBase::kOffline) return offerAgain(isRepeated);
     VK_LogicLayer::OtherAward award;
     const WebMsgResult result =
         VK_LogicLayer::shareLogicLayer()->SendGetOtherAwardReq(VK_LogicLayer::kOtherForAd, award);
@@ -114,7 +114,7 @@ void A_GameView::GetAdAward(bool isRepeated) {
     if (!result.Ok()) return ShowBox(kMsgTell, result.text, QuitJob(), {}, kReadSeconds);
     GameSceneBase::CloseMsgBox();
     ShowGetAwardAni(kAwardAd, award.coins);
-    SendRefreshUserInfo(1);
+    SendRefreshUserInfo(TableRefreshUserReq::kCoinsChanged);
 }
 
 void A_GameView::CallBackCloseAds() { AddNextFrmaeToDoNew(QuitJob()); }

@@ -79,7 +79,7 @@ public:
     virtual void RemoveTablePlayer();
     // Takes in a PlayerInfoNotice and returns the place on the screen, or -1 for who has none.
     virtual int AddPlayerNodeToTable(Bytes message);
-    // Whether somebody was at that place.
+    // Takes away who is at that place. False if nobody was.
     virtual bool SubPlayerNodeToTable(int clientPos);
     virtual int SetClientTablePlayer(int serverSeat);
     // These look among those who are shown.

@@ -180,8 +180,9 @@ struct TableLevel {
 static_assert(sizeof(TableLevel) == 28);
 
 struct TableRefreshUserReq {
+    enum Kind { kCoinsChanged = 1 };  // outside the table
     GameMsgHead head = {.usType = kTableRefreshUser};
-    int32_t iKind = 0;  // 1: the money has changed outside the table
+    int32_t iKind = 0;
 };
 static_assert(sizeof(TableRefreshUserReq) == 16);
 

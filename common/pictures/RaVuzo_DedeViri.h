@@ -25,7 +25,7 @@ public:
     void initUserIcon(int userId, const std::string& headUrl, int headNumber, const Size& size,
                       int frameType = -1, float frameMargin = 10, const std::string& mask = {},
                       int frameProp = 0, float framePropMargin = 30, int mode = 0);
-    // The frame of a VIP level; without one, the type for others.
+    // The frame of a VIP level. `others` is the one for all others: the number N of "vorn_headProp_N.png".
     static int GetUserIconKuanType(int vip, int others);
     // Where the player's picture in the files came from; empty if there is none.
     static std::string GetLocalUserUrl(int userId);

@@ -12,7 +12,7 @@ namespace {
 constexpr int kQiuQiu = ns_qiuqiu_qv_game::kGameId;
 
 struct OnlinePhone : OsApiBase {
-    int GetNetStatusID() override { return 2; }
+    int GetNetStatusID() override { return kWireless; }
 };
 
 void Publish(NewsDesk& desk) {

@@ -137,6 +137,7 @@ public:
     virtual void SubPlayerToRoom(int) {}
     virtual void PlayerAgainLoginRes(Bytes gamePart) {}  // never empty
     virtual void SetGameEndAuto(int flag) {}
+    static constexpr int kMyPos = 1;
     virtual void RefreshMoney(int) {}
     virtual void ShowMyDelayTime(int milliseconds) {}
     virtual void PlayBKMusic() {}

@@ -127,14 +127,14 @@ void B_GameView::HandleRefreshUserInfo(Bytes message) {
     me.m_cVipType = static_cast<int8_t>(VK_LogicLayer::GetVip());
     RefreshMaxBetMoney();
     UpdateLobbyUserInfo(me, false);
-    RefreshMoney(1);
+    RefreshMoney(kMyPos);
 }
 
 void B_GameView::CallBackRefreshMoney(int64_t gain) {
     SendRefreshUserInfo(BRefreshUserReq::kCoinsChanged);
     B_PlayerNode& me = SharedRoom().m_SelfNode;
     me.m_llMoney = User().iMoney;
-    RefreshMoney(1);
+    RefreshMoney(kMyPos);
     UpdateLobbyUserInfo(me, false);
 }
 
@@ -219,7 +219,7 @@ void B_GameView::ShowKeptAward() {
 void B_GameView::CallBackGetAward(int kind, int64_t) {
     if (kind == kAwardLevel || kind == kAwardRelief) {
         TakeLevelAward();
-        RefreshMoney(1);
+        RefreshMoney(kMyPos);
     }
     if (HoldsMessages(kind)) --m_pLogic->m_iLockMsgCount;
 }

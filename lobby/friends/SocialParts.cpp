@@ -5,7 +5,7 @@
 namespace social {
 
 bool NeedNetwork(PZGameLayer* layer) {
-    if (Platform().GetNetStatusID() != 0) return true;
+    if (Platform().GetNetStatusID() != OsApiBase::kOffline) return true;
     Say(layer, NetworkError(kNoUsableReply));
     return false;
 }

@@ -15,9 +15,6 @@ inline constexpr int kWindowOrder = 100;
 inline constexpr int kCellTag = 100;
 inline constexpr Color3B kRose = {236, 122, 120};
 
-// The style of ComMethod::TimeToString in all lists.
-inline constexpr int kDayAndMinute = 7;
-
 // False without a network, which the player is told then.
 bool NeedNetwork(PZGameLayer* layer);
 // The host hears that a window over the whole lobby has gone.

@@ -23,6 +23,6 @@ void VK_QvFriendSysLogInfoItem::Build() {
             ->setDimensions(530, 0);
     }
     AddFrame(this, "VZ_hy_xx_fgx.png", {width - 240, height / 2}, {.anchor = kLeft});
-    AddText(this, ComMethod::TimeToString(m_LogInfo.iLogTime, kDayAndMinute),
+    AddText(this, ComMethod::TimeToString(m_LogInfo.iLogTime, ComMethod::kDayAndMinute),
             {22, {66, 155, 131}, kSystem, kRight}, {width - 40, height / 2});
 }

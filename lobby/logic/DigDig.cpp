@@ -25,7 +25,7 @@ void SetCells(std::array<int, Size>& cells, std::string_view text) {
 WebMsgResult VK_LogicLayer::SendGetDigDigCofReq(WebMsgWay way) {
     const bool isUnderWay = std::ranges::find(m_vcWebMsgTypeInterface, 4115, &AsyncWebMsgInfo::type) !=
                             m_vcWebMsgTypeInterface.end();
-    const bool hasNetwork = OsApiBase::shareOsApi()->GetNetStatusID() != 0;
+    const bool hasNetwork = OsApiBase::shareOsApi()->GetNetStatusID() != OsApiBase::kOffline;
     if (way.Listener() && !isUnderWay && hasNetwork) VKJcwbModel::getInstance()->clearDate();
     return Send(WebMsgRequest(kWebGetDigDigCof), way);
 }

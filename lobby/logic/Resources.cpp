@@ -52,7 +52,8 @@ std::unique_ptr<Downloader> DownloadPackage(const std::string& url, const std::s
 }  // namespace
 
 bool VK_LogicLayer::StartResUpdate(ResUpdate update, const std::string& list) {
-    if (m_LobbyInfo.iNoCheckFlag == 1 || OsApiBase::shareOsApi()->GetNetStatusID() == 0) return false;
+    if (m_LobbyInfo.iNoCheckFlag == 1 || OsApiBase::shareOsApi()->GetNetStatusID() == OsApiBase::kOffline)
+        return false;
     m_iResUpdateState = update;
     m_dResUpdateLimit = Clock::steadySeconds() + kMostSeconds;
     const bool hasBegun = UpdateHooks::updateResources(m_LobbyInfo.szResourceURL + list, this);

@@ -254,7 +254,7 @@ WebMsgResult VK_LogicLayer::SendBy(WebMsgRequest request, WebMsgWay way, const R
     const int type = request.Type();
     const WebMessage* message = FindWebMessage(type);
     if (!message) return NotSent();
-    if ((message->rules & kNetwork) && OsApiBase::shareOsApi()->GetNetStatusID() == 0) {
+    if ((message->rules & kNetwork) && OsApiBase::shareOsApi()->GetNetStatusID() == OsApiBase::kOffline) {
         return {message->rules & kOfflineMinus1 ? -1 : 1, NetworkError(kNoUsableReply), true};
     }
     const std::string text = request.Finish();

@@ -14,7 +14,7 @@ namespace {
 
 constexpr size_t kParts = 8;
 
-bool HasNetwork() { return OsApiBase::shareOsApi()->GetNetStatusID() != 0; }
+bool HasNetwork() { return OsApiBase::shareOsApi()->GetNetStatusID() != OsApiBase::kOffline; }
 
 // A wheel has eight parts: another number leaves it as it was.
 bool SetParts(std::array<TurnTableItemInfo, kParts>& parts, const std::vector<TurnTableItemInfo>& items) {

@@ -338,15 +338,15 @@ void VK_QvLobbyLayer::OnBtnActivity(Ref* sender) {
 
 // Asks before its first download over a mobile network.
 void VK_QvLobbyLayer::OpenScriptActivity(const PopActInfo& activity, Ref* sender) {
-    enum { kOffline = 0, kMobile = 1 };
     m_PendingScriptGame = {activity.lua_game_dir, activity.lua_game_main, activity.acti_game_id};
     if (const auto* button = dynamic_cast<const Node*>(sender))
         LogLobbyUse(kUsePopupActivity, button->getTag() == kOpenedByPushMessage ? kActivityByPushMessage : 0);
     const int network = OsApiBase::shareOsApi()->GetNetStatusID();
-    if (network == kOffline) return Say(this, g_szBaseText[kLineNoServer]);
+    if (network == OsApiBase::kOffline) return Say(this, g_szBaseText[kLineNoServer]);
     const bool isInstalled = FileUtils::getInstance()->isFileExist(
         FileUtils::getInstance()->getWritablePath() + activity.lua_game_dir + "/game_install.bat");
-    if (network != kMobile || isInstalled || activity.lua_game_size.empty()) return IntoLuaGame(nullptr);
+    if (network != OsApiBase::kMobileData || isInstalled || activity.lua_game_size.empty())
+        return IntoLuaGame(nullptr);
     Ask(this, activity.lua_game_size, [this] { IntoLuaGame(nullptr); });
 }
 

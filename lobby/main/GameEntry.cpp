@@ -264,15 +264,14 @@ void VK_QvLobbyLayer::OpenMoreGames(const WindowRequest& request, float broadcas
 // chooses something else.
 void VK_QvLobbyLayer::AskToDownload(const std::string& folder, const std::string& question, Action download,
                                     Action cancel) {
-    enum { kOffline = 0, kMobile = 1 };
     constexpr int kInFrontOfAll = 10'001;
     removeChildByName(kDownloadQuestion);
     const int network = OsApiBase::shareOsApi()->GetNetStatusID();
-    if (network == kOffline) return Say(this, g_szBaseText[kLineNoServer]);
+    if (network == OsApiBase::kOffline) return Say(this, g_szBaseText[kLineNoServer]);
     m_bOnTheWay = true;
     const bool isInstalled = FileUtils::getInstance()->isFileExist(
         FileUtils::getInstance()->getWritablePath() + folder + "/game_install.bat");
-    const bool costsNothing = network != kMobile || question.empty();
+    const bool costsNothing = network != OsApiBase::kMobileData || question.empty();
     if (isInstalled || (costsNothing && VK_LogicLayer::IfGWApk())) return (this->*download)(nullptr);
     PZGameLayer* asker = PZGameLayer::create();
     addChild(asker, kInFrontOfAll, kDownloadQuestion);

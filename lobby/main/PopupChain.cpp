@@ -258,7 +258,8 @@ int VK_QvLobbyLayer::JudgeAutoLobbyEventById(int id) {
         {kActionIsland, [](Lobby& lobby) { return !lobby.m_bFirstEntry && IsIslandDue(); }},
         {kActionVipRise,
          [](Lobby& lobby) {
-             return Logic().m_bChargedLately && GameSceneBase::m_iGameOrientation == 0 &&
+             return Logic().m_bChargedLately &&
+                    GameSceneBase::m_iGameOrientation == GameSceneBase::kLandscape &&
                     lobby.CheckIfShowVipLayer(false);
          }},
         {kActionSlotChallenge,

@@ -57,7 +57,7 @@ void LobbyHost::OfferAdAward(bool isRepeated) {
 }
 
 void LobbyHost::AskForAdAward(bool isRepeated) {
-    if (OsApiBase::shareOsApi()->GetNetStatusID() == 0) return OfferAdAward(isRepeated);
+    if (OsApiBase::shareOsApi()->GetNetStatusID() == OsApiBase::kOffline) return OfferAdAward(isRepeated);
     const auto award = std::make_shared<VK_LogicLayer::OtherAward>();
     const int game = GameId();
     RunBlocking(

@@ -190,11 +190,10 @@ void VK_QvLobbyLayer::SendEntryRequests() {
 
 // True if the player goes on into a game or to the activity at once.
 bool VK_QvLobbyLayer::RunPendingEntry() {
-    enum { kAsk = 1, kActivity = 2, kEnter = 3 };
     switch (std::exchange(m_iAutoGameType, 0)) {
-        case kEnter: AddNextFrameToDo(&VK_QvLobbyLayer::OnKaRoomAutoGame); return true;
-        case kActivity: OnBtnActivity(nullptr); return true;
-        case kAsk: {
+        case kEnterGame: AddNextFrameToDo(&VK_QvLobbyLayer::OnKaRoomAutoGame); return true;
+        case kOpenActivity: OnBtnActivity(nullptr); return true;
+        case kAskAboutGame: {
             const Job enter = [this](Ref*) { OnKaRoomAutoGame(nullptr); };
             GameMsgBox::ShowUntilAnswered(g_szBaseText[kLineStillPlaying], kMsgTell, this, enter, enter);
             return true;

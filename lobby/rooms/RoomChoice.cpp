@@ -129,7 +129,7 @@ bool VK_QvGameRoomLayer::ReturnToKeptRoom(const RoomItemInfo* other) {
         m_iTriedRoom = 0;
         return false;
     }
-    if (Platform().GetNetStatusID() != 0) m_iTriedRoom = server;
+    if (Platform().GetNetStatusID() != OsApiBase::kOffline) m_iTriedRoom = server;
     return EnterLockServer(server, 0);
 }
 

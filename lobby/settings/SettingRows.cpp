@@ -57,7 +57,9 @@ public:
         m_lowerLine = AddText(m_node, text, {20, color, kRegular, kLeft}, {kCaptionX, -12});
     }
     void AddChangeDate(int time) {
-        if (time > 0) AddLine(FormatText("last updated %s", ComMethod::TimeToString(time, 8)), kValueColor);
+        if (time > 0)
+            AddLine(FormatText("last updated %s", ComMethod::TimeToString(time, ComMethod::kDayMonthYear)),
+                    kValueColor);
     }
     void AddReward(int64_t coins) {
         if (coins < 1) return;

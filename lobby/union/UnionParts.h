@@ -15,8 +15,6 @@ namespace unions {
 inline constexpr int kWindowOrder = 100;
 inline constexpr Color3B kCrimson = {220, 49, 93}, kOchre = {204, 92, 1}, kRose = {236, 122, 120},
                          kGreyedOut = {180, 180, 180};
-// The style of ComMethod::TimeToString in the lists.
-inline constexpr int kDayAndMinute = 7;
 // As the server keeps them.
 inline constexpr int kMostNameBytes = 31, kMostNoticeBytes = 199;
 

@@ -202,14 +202,14 @@ TEST_F(GameSceneTest, FromTheLoginToATableAndBack) {
     shell->ShowGameView();
     Step();
     EXPECT_TRUE(Shows("game12") && knowsBubble());
-    shell->QuitGameView(1);
+    shell->QuitGameView(GameSceneBase::kQuitToRoomList);
     Step(2);
     EXPECT_FALSE(Shows("game12"));
     EXPECT_TRUE(Shows("room_list"));
     Ship("picture felt.png 20x20");
     ASSERT_TRUE(TextureCache::getInstance()->addImage("felt.png"));
     ASSERT_TRUE(TextureCache::getInstance()->getTextureForKey("felt.png"));
-    shell->QuitGameView(0);
+    shell->QuitGameView(GameSceneBase::kQuitToLobby);
     Step(2);
     EXPECT_FALSE(Shows("room_list"));
     EXPECT_TRUE(Shows("lobby"));

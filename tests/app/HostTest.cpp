@@ -87,7 +87,7 @@ TEST_F(HostTest, AnUprightGameTurnsTheWindowOrFitsIntoIt) {
     };
     const Size lying(1280, 720), upright(720, 1280);
     InstallHostPlatform();
-    GameSceneBase::m_iGameOrientation = 0;
+    GameSceneBase::m_iGameOrientation = GameSceneBase::kLandscape;
     ScreenShape::SetDefaultDesignSize(true);
     EXPECT_EQ(turn(), std::pair(lying, upright));
     EXPECT_EQ(window.getViewport().getMidX(), 640);

@@ -15,7 +15,7 @@
 #include "tests/kit/WebServer.h"
 
 struct OnlinePhone : OsApiBase {
-    int GetNetStatusID() override { return 2; }
+    int GetNetStatusID() override { return kWireless; }
 };
 
 class AccountTest : public DialogTest {

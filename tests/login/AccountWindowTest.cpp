@@ -23,7 +23,7 @@ constexpr int kFirstStep = 115, kSecondStep = 146, kGetCode = 43;
 constexpr size_t kHead = sizeof(TXWebMsgHead);
 
 struct Phone : OsApiBase {
-    int GetNetStatusID() override { return 2; }
+    int GetNetStatusID() override { return kWireless; }
     void facebookLogingOut() override { signedOut += "facebook "; }
     void lineLogingOut() override { signedOut += "line "; }
     void OpenBrowser(const std::string& url) override { opened = url; }

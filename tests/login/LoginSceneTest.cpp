@@ -52,7 +52,7 @@ struct Phone : OsApiBase {
         ++signIns;
         CallbackLineAuthRt(signInResult, "id", signInResult == 1 ? "line-secret" : "Cancelled");
     }
-    int GetNetStatusID() override { return isOnline ? 2 : 0; }
+    int GetNetStatusID() override { return isOnline ? kWireless : kOffline; }
     void OpenBrowser(const std::string& url) override { opened = url; }
     void OpenWebView(const std::string& url, WebEffectType, const std::string&, const std::string&) override {
         opened = url;

@@ -22,7 +22,7 @@ void BetListView::CallBackEnterBackGround() {
     B_GameView::CallBackEnterBackGround();
     if (!getChildByName(kFlyGold)) return;
     removeChildByName(kFlyGold);
-    RefreshMoney(1);
+    RefreshMoney(kMyPos);
 }
 
 void BetListView::CallBackEnterForeGround() {
@@ -39,7 +39,7 @@ void BetListView::OneGameResetGameInfo() {
     BetRoom().OneGameReset();
     if (BetRoom().m_iLvUpAward >= 1) {
         TakeLevelAward();
-        RefreshMoney(1);
+        RefreshMoney(kMyPos);
     }
 }
 

@@ -160,7 +160,7 @@ void Missile_GameView::AfterJackpot() {
     removeChildByName(kPickGame);
     removeChildByName(kJackpotWin);
     Room().m_iBounsTier = kNoTier;
-    RefreshMoney(1);
+    RefreshMoney(kMyPos);
     PlayBKMusic();
     CallBackGameAni(kSendCollect, 0);
 }

@@ -36,7 +36,7 @@ void Rocket_GameView::HandleTableInfo(Bytes message) {
         m_pBetLayer->UpdateResult(slot);
         m_pBetLayer->setBetIndex(room.m_slots[slot].m_iBetIndex, slot);
     }
-    RefreshMoney(1);
+    RefreshMoney(kMyPos);
     m_pChatLayer->StopAllTips(Rocket_GameChatLayer::kHide);
     CallBackShowDanMu(-1);
     CloseSimpleTip();
@@ -139,7 +139,7 @@ void Rocket_GameView::HandleNormalBetRes(Bytes message) {
     if (!bet) return;
     Rocket_RoomInfo& room = Room();
     room.OnMyBetMoney(bet->llAmount, bet->iSlot);
-    RefreshMoney(1);
+    RefreshMoney(kMyPos);
     UpdateLobbyUserInfo(room.m_SelfNode, false);
     if (!IsSlot(bet->iSlot)) return;
     room.SetLive(bet->iSlot, true);
@@ -217,7 +217,7 @@ void Rocket_GameView::HandleEndBetRes(Bytes message) {
     Room().m_iUnpaid = std::max(Room().m_iUnpaid - 1, 0);
     AddCoins(paid->llWin);
     m_pTable->SetPeopleDown(Room().m_SelfNode.m_iUserID, "", paid->iMultiple, paid->llWin, 0);
-    if (!getChildByName(kFlyGold)) RefreshMoney(1);  // the rocket is gone, and no coins fly
+    if (!getChildByName(kFlyGold)) RefreshMoney(kMyPos);  // the rocket is gone, and no coins fly
     LockTopBar();
     if (paid->llWin >= 1) LobbyChat().SendChatContentVipReqByGameId(kRocketGame, paid->llWin, 0, false);
 }

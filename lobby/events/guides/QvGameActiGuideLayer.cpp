@@ -7,14 +7,13 @@
 #include "lobby/events/guides/GuidePicture.h"
 
 void QvGameActiGuideLayer::onEnter() {
-    constexpr int kPortrait = 1;
     PZGameLayer::onEnter();
     const std::string file = FindGuidePicture(m_strPicture);
     if (file.empty()) return RemoveSoon(this);
     AddModalMask(this, 180, [this] { onBtnConfirm(); });
     Sprite* picture = PutAt(this, Sprite::create(file), ScreenMiddle());
     picture->setName("GuidePicture");
-    picture->setScale(GameSceneBase::m_iGameOrientation == kPortrait ? 0.7f : 1);
+    picture->setScale(GameSceneBase::m_iGameOrientation == GameSceneBase::kPortrait ? 0.7f : 1);
 }
 
 void QvGameActiGuideLayer::onBtnConfirm() {

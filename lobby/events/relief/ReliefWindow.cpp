@@ -14,7 +14,7 @@ void ReliefWindow::initAnidAwardMoney(int kind, int64_t amount, IGameBaseCallBac
 }
 
 void ReliefWindow::Build() {
-    const bool isUpright = GameSceneBase::m_iGameOrientation == 1;
+    const bool isUpright = GameSceneBase::m_iGameOrientation == GameSceneBase::kPortrait;
     AddPlist("VK_kefu_res.plist");
     AddComing(CreateButton("VK_jjj_btn_x.png", "BtnClose", [this] { OnBtnConfirm(); }),
               isUpright ? Vec2(295, 385) : Vec2(427, 225));

@@ -51,7 +51,6 @@ VK_QvTaskWheelLayer::VK_QvTaskWheelLayer(IGameBaseCallBack* host) : m_pCallBack(
 }
 
 void VK_QvTaskWheelLayer::onEnter() {
-    constexpr int kDateAndTime = 7;
     PZGameLayer::onEnter();
     AddSheets(this, {"VK_lobby_rwzp_ui.plist", "VK_lobby_rwzp_word.plist", "VK_lobby_kuang_commmon.plist",
                      "comm_msg_box_res.plist", "VK_kefu_res.plist", "VK_lobby_award.plist",
@@ -59,7 +58,8 @@ void VK_QvTaskWheelLayer::onEnter() {
     AddModalMask(this);
     m_pMainNode = AddScene(this, "csd/VornHall_TaskWheel_MainNode.csb");
     AddSpecialPrize();
-    SetText(m_pMainNode, "Text_end_time", BaseGlobal::TimeToString(Model().m_iEndTime, kDateAndTime));
+    SetText(m_pMainNode, "Text_end_time",
+            BaseGlobal::TimeToString(Model().m_iEndTime, ComMethod::kDayAndMinute));
     ConnectCross(m_pMainNode, [this] { onBtnClose(); });
     AddReferrerEntry();
     for (size_t row = 0; row < m_pTaskBtnNode.size(); ++row) AddTaskRow(row);

@@ -82,8 +82,8 @@ void VK_MailContentLayer::AddHeading() {
     AddStretched(this, "VK_yj_bg_2.png", {title->getContentSize().width + 30, 50}, {22, 469},
                  {.anchor = kLeft, .insets = {169, 16, 2, 2}});
     title->setLocalZOrder(1);
-    AddText(this, ComMethod::TimeToString(m_mail.iTime, kDayAndMinute), {22, kRose, kRegular, kRight},
-            {820, 418});
+    AddText(this, ComMethod::TimeToString(m_mail.iTime, ComMethod::kDayAndMinute),
+            {22, kRose, kRegular, kRight}, {820, 418});
     m_pBtnDelete =
         CreateButton("VK_yx_btn_delete.png", "BtnDeleteMail", Calls(this, &VK_MailContentLayer::OnBtnDelete));
     PutAt(this, m_pBtnDelete, {815, 463})->setAnchorPoint(kRight);

@@ -48,7 +48,7 @@ void VK_MailInfoItem::Draw() {
     AddIcons(looks);
     AddCutText(looks, m_mail.szTitle, {22, m_bSelected ? kSelectedTitle : kPlain, kBold, kLeft}, {-51, 15},
                150);
-    AddText(looks, ComMethod::TimeToString(m_mail.iTime, kDayAndMinute),
+    AddText(looks, ComMethod::TimeToString(m_mail.iTime, ComMethod::kDayAndMinute),
             {18, m_bSelected ? kSelectedTime : kPlain, kRegular, kLeft}, {-51, -13});
     if (!m_bSelected && !IsNew(m_mail)) AddFrame(looks, "VK_yj_xz_btn_mask.png");
 }

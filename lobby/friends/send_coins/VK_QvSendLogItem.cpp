@@ -9,7 +9,7 @@ using namespace social;
 void VK_QvSendLogItem::Build() {
     const float y = MiddleOf(*this).y;
     AddStretched(this, "VK_zs_line.png", {622, 2}, {}, {.anchor = kLowerLeft});
-    AddText(this, ComMethod::TimeToString(m_entry.iTime, kDayAndMinute), {20, kRose}, {87, y});
+    AddText(this, ComMethod::TimeToString(m_entry.iTime, ComMethod::kDayAndMinute), {20, kRose}, {87, y});
     AddText(this, Amount(m_entry.iOtherUserId, kDigits), {20, kRose}, {228, y});
     PutAt(this,
           CreateRow({CreateFrame("VK_icon_jb.png", 0.46f),

@@ -16,7 +16,7 @@ void VK_LuckyTaisSysDetailInfoLayer::onEnter() {
                      "VK_game_icon_word_ui.plist"});
     AddModalMask(this);
     Node* content = AddGroup(this, ScreenMiddle());
-    if (GameSceneBase::m_iGameOrientation == 1) content->setScale(0.7f);
+    if (GameSceneBase::m_iGameOrientation == GameSceneBase::kPortrait) content->setScale(0.7f);
     PlayWindowSound(true);
     FadeInAfter(
         PutAt(content, CreateButton(kTalismanCross, "pBtnClose", [this] { onBtnClose(); }), {478, 253}, 10),

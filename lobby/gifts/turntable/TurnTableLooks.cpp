@@ -34,8 +34,9 @@ void QvPayTurnTableLayer::AddWheel() {
 
     m_pProgress = AddFrame(m_pContent, "VK_ffzp_jd_bg.png", {0, -271}, {.z = 6});
     Sprite* end = AddFrame(m_pContent, "VK_ffzp_time_bg.png", {0, -316}, {.z = 6});
-    AddText(end, FormatText(ActivityText(61), ComMethod::TimeToString(Model().m_iEndTime, 0)), {.size = 20},
-            MiddleOf(*end));
+    AddText(end,
+            FormatText(ActivityText(61), ComMethod::TimeToString(Model().m_iEndTime, ComMethod::kIsoTime)),
+            {.size = 20}, MiddleOf(*end));
 }
 
 void QvPayTurnTableLayer::AddGiftBox() {

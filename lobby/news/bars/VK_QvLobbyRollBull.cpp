@@ -53,7 +53,7 @@ void VK_QvLobbyRollBull::GetBullFromServer() {
 
 void VK_QvLobbyRollBull::GetNewBull() {
     m_lastRequest = Clock::steadySeconds();
-    if (Platform().GetNetStatusID() <= 0) return;
+    if (Platform().GetNetStatusID() <= OsApiBase::kOffline) return;
     std::array<uint8_t, sizeof(TXWebMsgHead)> request{};
     VK_LogicLayer::FillTXWebMsgHead(kMarqueeMessage, WallSeconds(), request);
     PZWebClient::shareWebClient()->AsyncGetWebsiteContent(VK_LogicLayer::m_LobbyInfo.szHttpURL, this,

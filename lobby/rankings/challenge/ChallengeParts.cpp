@@ -12,10 +12,7 @@ void LogChallenge(ChallengeStep step) {
     LogLobbyUse(kChallengeUse, static_cast<int>(step));
 }
 
-std::string DateText(int64_t time) {
-    constexpr int kDayMonthYear = 8;
-    return ComMethod::TimeToString(time, kDayMonthYear);
-}
+std::string DateText(int64_t time) { return ComMethod::TimeToString(time, ComMethod::kDayMonthYear); }
 
 std::string MultipleText(int64_t multiple, AmountStyle style) { return Amount(multiple, style) + "X"; }
 

@@ -14,7 +14,6 @@ constexpr float kUpperLine = RankingRow::kMiddleLine + 15, kLowerLine = RankingR
 }  // namespace
 
 void VK_QvRankingJPInfoItem::ScheduleShowInfo(float) {
-    constexpr int kDayAndTime = 7;
     if (m_info.iUserId == User().iUserID) {
         m_info.szNickName.Set(User().szNickName);
         m_info.iSex = User().iSex;
@@ -23,8 +22,8 @@ void VK_QvRankingJPInfoItem::ScheduleShowInfo(float) {
     AddRank(m_info.iRankNo);
     Columns().AddFace(FaceOf(m_info), m_info.iSex, 3);
     AddCutText(this, m_info.szNickName, {22, kTextColor, kSystem, kLeft}, {233, kUpperLine}, 170);
-    AddText(this, ComMethod::TimeToString(m_info.iWinTime, kDayAndTime), {22, {218, 116, 114}, kBold, kLeft},
-            {233, kLowerLine});
+    AddText(this, ComMethod::TimeToString(m_info.iWinTime, ComMethod::kDayAndMinute),
+            {22, {218, 116, 114}, kBold, kLeft}, {233, kLowerLine});
     PutAt(this, CreateGameIcon(m_info.iGameId), {466, kMiddleLine})->setScale(0.3f);
     AddWin();
     AddReplayButton();

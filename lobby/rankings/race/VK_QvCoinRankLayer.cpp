@@ -138,7 +138,8 @@ void VK_QvCoinRankLayer::ShowTimeLeft() {
     SetShown(clock, "Text_Time", !isOver);
     SetShown(clock, "Text_Time_Over", isOver);
     if (isOver) return KillTimer(kRaceClockTimer);
-    SetText(clock, "Text_Time", ComMethod::GetClockString(Race().m_iActEndTime - now, 1));
+    SetText(clock, "Text_Time",
+            ComMethod::GetClockString(Race().m_iActEndTime - now, ComMethod::kDaysOrClock));
 }
 
 void VK_QvCoinRankLayer::ZoomIn() {

@@ -123,7 +123,8 @@ int ChargeCatalogue::GetFirstShowShouChongType() {
     GetChargeInfo();
     if (HasFlag(UserFlag::kSecondFirstCharge) && !m_TXSCChargeInfo2.szChargeID.empty())
         return kOfferSecondFirstCharge;
-    if (CheckThreeOneUseable() && GameSceneBase::m_iGameOrientation == 0) return kOfferThreeChoices;
+    if (CheckThreeOneUseable() && GameSceneBase::m_iGameOrientation == GameSceneBase::kLandscape)
+        return kOfferThreeChoices;
     return HasFirstChargeOffer() && User().iFirstChargeType == 1 ? kOfferFirstCharge : kOfferGift;
 }
 

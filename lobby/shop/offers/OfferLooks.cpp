@@ -12,7 +12,7 @@ namespace {
 
 constexpr const char* kChoicesSkeleton = "eff_spine_VK_sanxuan1";
 
-bool IsUpright() { return GameSceneBase::m_iGameOrientation == 1; }
+bool IsUpright() { return GameSceneBase::m_iGameOrientation == GameSceneBase::kPortrait; }
 
 Label* CreateCoins(const char* font, int64_t coins, const Vec2& place = {}) {
     const bool isLong = coins > 999'999'999;

@@ -90,7 +90,8 @@ bool VK_QvFristChargeLayer::onTouchBegan(Touch* touch, Event*) {
 
 void VK_QvFristChargeLayer::onBtnConfirm(Ref* sender) {
     if (sender) PlayClick();
-    OpenChooser(GameSceneBase::m_iGameOrientation == 1, getName() == "ShopForLuaBuyuCharge");
+    OpenChooser(GameSceneBase::m_iGameOrientation == GameSceneBase::kPortrait,
+                getName() == "ShopForLuaBuyuCharge");
 }
 
 void VK_QvFristChargeLayer::OnBtnBuy(Ref* sender) { IsForPlayer() ? onBtnConfirm(sender) : ShowPurchase({}); }

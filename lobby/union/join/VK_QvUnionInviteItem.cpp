@@ -18,7 +18,7 @@ void VK_QvUnionInviteItem::Build() {
     m_pName = AddCutText(this, m_Info.szName, {22, kRose, kSystem, kLeft}, {25, 35}, 150);
     m_pMembers =
         AddText(this, FormatText("%d / %d", m_Info.iMemberNum, m_Info.iMaxMemberNum), {20}, {263, 35});
-    m_pTime = AddText(this, ComMethod::TimeToString(m_Info.iApplySet, kDayAndMinute),
+    m_pTime = AddText(this, ComMethod::TimeToString(m_Info.iApplySet, ComMethod::kDayAndMinute),
                       {20, kRose, kRegular, kRight}, {500, 35});
     OnCallSelect(m_bSelected);
 }

@@ -37,8 +37,8 @@ void VK_QvUnionHistoryItem::Build() {
     if (Sprite* picture = ItemTable::CreatePicture(m_Record.iPropID))
         PutAt(this, picture, {454, y})->setScale(0.3f);
     AddText(this, Amount(m_Record.iPropNum, kGrouped), {22, {255, 214, 89}, kRegular, kLeft}, {479, y});
-    AddText(this, ComMethod::TimeToString(m_Record.iTime, kDayAndMinute), {22, kRose, kRegular, kRight},
-            {786, y});
+    AddText(this, ComMethod::TimeToString(m_Record.iTime, ComMethod::kDayAndMinute),
+            {22, kRose, kRegular, kRight}, {786, y});
     if (m_iIndex > 0)
         AddStretched(this, "VK_gh_ck_line.png", {size.width - 80, 2}, {size.width / 2, size.height})
             ->setOpacity(180);

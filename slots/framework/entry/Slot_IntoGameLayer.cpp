@@ -50,8 +50,8 @@ SlotScreen ScreenOf(int gameId) {
 }
 
 bool MustAsk(int network) {
-    enum { kMobile = 1, kWireless = 2 };
-    return network == kMobile || (network == kWireless && !VK_LogicLayer::IfGWApk());
+    return network == OsApiBase::kMobileData ||
+           (network == OsApiBase::kWireless && !VK_LogicLayer::IfGWApk());
 }
 
 void LogAnswer(DownloadAnswer answer, int gameId) {
@@ -135,7 +135,7 @@ void Slot_IntoGameLayer::OnClickSlot(Ref*) {
 
     const int network = OsApiBase::shareOsApi()->GetNetStatusID();
     const auto back = [this](Ref* sender) { OnClickBack(sender); };
-    if (network == 0)
+    if (network == OsApiBase::kOffline)
         return GameMsgBox::ShowUntilAnswered(GameSceneBase::g_szBaseText[kLineNoServer], kMsgTell, this, back,
                                              back, 0, SlotLobby());
     if (!MustAsk(network) || Slot_MoreGameLayer::CheckFilesDownloadIcon(game))

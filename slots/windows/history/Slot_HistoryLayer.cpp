@@ -79,11 +79,11 @@ void Slot_HistoryLayer::AddControls() {
 
 // No words ship for the lists: the day of the newest win and the coins of the largest tell them apart.
 void Slot_HistoryLayer::AddTab(int list, const char* name, const Vec2& place) {
-    constexpr int kDay = 8;
     std::string caption;
     if (const auto wins = Slot_HistoryBigWin::GetHistoryInfo(list); !wins.empty())
-        caption = list == Slot_HistoryBigWin::kNewest ? ComMethod::TimeToString(wins[0].iGameTime, kDay)
-                                                      : ComMethod::GetMonyString(wins[0].iWinMoney);
+        caption = list == Slot_HistoryBigWin::kNewest
+                      ? ComMethod::TimeToString(wins[0].iGameTime, ComMethod::kDayMonthYear)
+                      : ComMethod::GetMonyString(wins[0].iWinMoney);
     Node* button = AddControl(name, "Slot_rank_btn_wxz.png", place, [this, list] { SetHistoryType(list); });
     Node* mark = PutAt(this, CreateSlotPicture("Slot_rank_btn_xz.png"), place, kControlsZ);
     for (Node* face : {button, mark}) AddText(face, caption, {.size = 26, .font = kBold}, MiddleOf(*face));
@@ -128,13 +128,12 @@ void Slot_HistoryLayer::SetHistoryPage(int page) {
 }
 
 void Slot_HistoryLayer::ShowScenery() {
-    constexpr int kDayAndMinute = 7;
     const char* picture = BackgroundOf(m_shown.iGameID);
     if (!picture) return m_pTitle->setString("");
     if (m_pBackground) m_pBackground->removeFromParent();
     m_pBackground = PutAt(this, Sprite::create(picture), {}, kBackgroundZ);
     m_pTitle->setString(FormatText("%s %s", VK_LogicLayer::GetGameName(m_shown.iGameID),
-                                   ComMethod::TimeToString(m_shown.iGameTime, kDayAndMinute)));
+                                   ComMethod::TimeToString(m_shown.iGameTime, ComMethod::kDayAndMinute)));
 }
 
 void Slot_HistoryLayer::Share() {

@@ -42,8 +42,7 @@ Label* AddClock(ExSkeletonAnimation* banner, const char* words, float wordsX, fl
 }  // namespace
 
 std::string Slot_BaseTurboBetAni::GetEndTime(int seconds) {
-    constexpr int kAllHours = 3;
-    return ComMethod::GetClockString(seconds, kAllHours);
+    return ComMethod::GetClockString(seconds, ComMethod::kAllHours);
 }
 
 void Slot_BaseTurboBetAni::onEnter() {

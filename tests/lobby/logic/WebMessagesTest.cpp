@@ -162,7 +162,7 @@ TEST_F(WebMessagesTest, AListFromBeforeAChangeIsFetchedAnew) {
 
 TEST_F(WebMessagesTest, NothingIsSentWithoutANetwork) {
     struct Offline : OsApiBase {
-        int GetNetStatusID() override { return 0; }
+        int GetNetStatusID() override { return kOffline; }
     };
     OsApiBase::Install(std::make_unique<Offline>());
     EXPECT_EQ(logic->Send(WebMsgRequest(WebMsgType{kRefresh}), &first).code, 1);

@@ -285,7 +285,7 @@ TEST_F(GameWayTest, ThePlayerGetsHisVersionOfZezoIfItsOpenAndHeWatchesNoReplay) 
 }
 
 TEST_F(GameWayTest, AnotherMessageLeavesTheQuestionAboutAnEarlierChoice) {
-    VK_QvLobbyLayer::m_iAutoGameType = 1;
+    VK_QvLobbyLayer::m_iAutoGameType = VK_QvLobbyLayer::kAskAboutGame;
     VK_QvLobbyLayer::m_iIFAutoGame = kSlot;
     Enter();
     ASSERT_EQ(Message(), g_szBaseText[kLineStillPlaying]);

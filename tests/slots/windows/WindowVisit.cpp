@@ -20,7 +20,7 @@ namespace {
 
 struct SharingPhone : OsApiBase {
     explicit SharingPhone(std::vector<std::string>& files) : files(files) {}
-    int GetNetStatusID() override { return 2; }
+    int GetNetStatusID() override { return kWireless; }
     void GameShare(int, const std::string& file, const std::string&, const std::string&, const std::string&,
                    const std::string&, const std::string&, const std::string&, int,
                    const std::string&) override {

@@ -118,7 +118,7 @@ bool LyingServers::LogInAgain() {
     Wait(3);
     RunUntil([] { return !SeenButtons().empty(); });  // a new scene has begun, if he was thrown out
     Clock::advance(kHour);
-    GameSceneBase::m_pGameScene->QuitGameView(-1);
+    GameSceneBase::m_pGameScene->QuitGameView(GameSceneBase::kQuitToLogin);
     for (int tries = 0; tries < 30; ++tries) {
         Wait(2);
         if (tries >= 2 && Find("pBtnSet")) return Wait(6), true;

@@ -13,7 +13,7 @@ namespace {
 class SlotPurchases : public ScreenTest {
 protected:
     struct Phone : OsApiBase {
-        int GetNetStatusID() override { return 2; }
+        int GetNetStatusID() override { return kWireless; }
         void GameShare(int, const std::string&, const std::string&, const std::string&,
                        const std::string& url, const std::string&, const std::string&, const std::string&,
                        int, const std::string&) override {
