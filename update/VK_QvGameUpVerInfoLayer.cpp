@@ -3,12 +3,13 @@
 #include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
+#include "common/LobbyTexts.h"
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 
 namespace {
 
-constexpr int kNotNow = 2, kUpdate = 6;  // captions of buttons
+constexpr int kUpdateCaption = 6;
 const Size kTextBox{622, 214};
 constexpr float kTextWidth = 560, kTextHeight = 187;
 
@@ -67,10 +68,10 @@ void VK_QvGameUpVerInfoLayer::AddText(Node* frame) const {
 void VK_QvGameUpVerInfoLayer::AddButtons(Node* frame) {
     constexpr float kY = -135;
     const bool canRefuse = m_iUpVerType == GameUpVer_Optional;
-    PutAt(frame, CreateDialogButton(ButtonColor::Yellow, kUpdate, [this] { onBtnConfirm(); }),
+    PutAt(frame, CreateDialogButton(ButtonColor::Yellow, kUpdateCaption, [this] { onBtnConfirm(); }),
           {canRefuse ? 140.0f : 0.0f, kY});
     if (!canRefuse) return;
-    PutAt(frame, CreateDialogButton(ButtonColor::Green, kNotNow, [this] { onBtnCancel(); }), {-140, kY});
+    PutAt(frame, CreateDialogButton(ButtonColor::Green, kCaptionNo, [this] { onBtnCancel(); }), {-140, kY});
     OnClick(frame, "Button_Close", [this] { onBtnCancel(); });
 }
 

@@ -9,6 +9,7 @@
 #include "games/betting/B_GameView.h"
 #include "games/betting/BettingParts.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/UsageType.h"
 
 namespace ns_bgame_qv_game {
 
@@ -41,7 +42,7 @@ void B_GameView::CallBackShowAwardChange() {
 
 void B_GameView::CallBackShowActiGuideLayer(const std::string& name) {
     if (AddGameWindow(this, "activity_guide", game_children::kActivityGuide, 111, {.text = name}))
-        Logic().RecordGameStateNew2(310, 7, GameId());
+        Logic().RecordGameStateNew2(kUsePopupActivity, kActivityInGame, GameId());
 }
 
 void B_GameView::CloseShowLayer() {

@@ -140,13 +140,12 @@ void BTHem_GameView::AskForBet(int round) {
 // --- bets
 
 void BTHem_GameView::SendBetReq(BTHEM_BET_TYPE kind, int64_t amount) {
-    constexpr int kLevelLine = 90;
     Seat* own = GetSelfPlayerInfo();
     if (!own || own->m_bFolded) return;
     own->HideActTimer(true);
     const int limit = BTHem_GameConf::GetInstance()->m_iLevelLimit;
     if (own->m_pPlayerNode->fLevel < static_cast<float>(limit)) {
-        GameMsgBox::shareMessageBox()->ShowMessageNew(1, FormatText(g_szBaseText[kLevelLine], limit),
+        GameMsgBox::shareMessageBox()->ShowMessageNew(1, FormatText(g_szBaseText[kLineFromLevel], limit),
                                                       kMsgTellCountdown, this, {}, {}, 3);
     }
     Send(BTHem_BetReq{
@@ -303,7 +302,7 @@ void BTHem_GameView::ShowGameEndAuto(int action) {
 
 // Shows what the player has chosen for the round's end.
 void BTHem_GameView::OnCancelGiveUp() {
-    constexpr int kLines[] = {6, 5, 4};  // from kAfterHandLeave on
+    constexpr int kLines[] = {kTextLeavesAfterHand, kTextChangesAfterHand, kTextStandsUpAfterHand};
     const int action = State().m_iEndAuto;
     ShowGameEndAuto(action);
     if (action >= kAfterHandLeave && action <= kAfterHandStandUp)

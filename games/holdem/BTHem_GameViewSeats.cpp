@@ -206,9 +206,8 @@ void BTHem_GameView::CallBackShowPlayerDetails(int place) {
 }
 
 void BTHem_GameView::CallBackSendFaceAni(int face, int target) {
-    constexpr int kWatchersCannotLine = 26;
     if (IsWatching()) {
-        WordTips().ShowGameWordTips(LobbyText(kWatchersCannotLine), 2);
+        WordTips().ShowGameWordTips(LobbyText(kTextWatchersCannotThrow), 2);
     } else {
         A_GameView::CallBackSendFaceAni(face, target);
     }

@@ -131,12 +131,11 @@ void QiuQiu_OneTaskLayer::OnBtnShowJackpotTips() {
 }
 
 void QiuQiu_OneTaskLayer::OnBtnShowXiJinTips() {
-    constexpr int kTaskLine = 81;
     PlayTap(kTapSound);
     if (m_pCallBack) m_pCallBack->CallBackShowAwardChange();
     if (m_tasks.xiJin[0].iTaskID == Task::kOnlyText || m_tasks.xiJin[1].iTaskID == Task::kOnlyText) return;
     m_pPanel->removeChildByName(kJackpotTip.name);
-    ShowTip(m_pPanel, kXiJinTip, LobbyText(kTaskLine),
+    ShowTip(m_pPanel, kXiJinTip, LobbyText(kTextTaskWinsTickets),
             m_pXiJinPanel->getPosition() + Vec2{16, -m_pXiJinPanel->getContentSize().height});
 }
 
@@ -180,7 +179,7 @@ void QiuQiu_OneTaskLayer::RemoveGetXiJinFlag() {
 }
 
 void QiuQiu_OneTaskLayer::ShowOtherGetJackpotAni(const std::string& name) {
-    constexpr int kCheersLine = 114, kHasWonLine = 116;
+    constexpr int kHasWonLine = 116;
     constexpr Color3B kPale{251, 255, 237}, kGold{255, 221, 83};
     if (!m_pPanel) return;
     SetJackpotNum(0);
@@ -191,7 +190,7 @@ void QiuQiu_OneTaskLayer::ShowOtherGetJackpotAni(const std::string& name) {
     winner->setString(FormatText("\"%s\"", winner->getString()));
     const Vec2 upper = MiddleOf(*box) + Vec2{0, 12};
     const Label* cheers =
-        PutText(box, LobbyText(kCheersLine), 20, kPale, upper - Vec2{MiddleOf(*winner).x + 3, 0});
+        PutText(box, LobbyText(kTextCongratulations), 20, kPale, upper - Vec2{MiddleOf(*winner).x + 3, 0});
     winner->setPosition(upper + Vec2{MiddleOf(*cheers).x + 3, 0});
     PutText(box, LobbyText(kHasWonLine), 20, kPale, MiddleOf(*box) - Vec2{0, 12});
 

@@ -58,7 +58,6 @@ void AddCardPortrait(Node* card, const A_PlayerNode& player, const CardPortraitL
 }
 
 void AddPlayerCardRows(Node* card, const A_PlayerNode& player, float lift, bool withActivityCoins) {
-    constexpr int kGamesLine = 13, kWinRateLine = 14;
     Node* rows = PutAt(card, Node::create(), {0, lift});
     AddCardPortrait(rows, player);
 
@@ -69,8 +68,8 @@ void AddPlayerCardRows(Node* card, const A_PlayerNode& player, float lift, bool 
     }
 
     const int64_t winRate = player.iPlayed >= 1 ? int64_t{player.iWon} * 100 / player.iPlayed : 0;
-    AddFigure(rows, kGamesLine, std::to_string(player.iPlayed), kSmallValue, 78);
-    AddFigure(rows, kWinRateLine, FormatText("%d%s", winRate, "%"), kValue, 46);
+    AddFigure(rows, kTextGamesPlayed, std::to_string(player.iPlayed), kSmallValue, 78);
+    AddFigure(rows, kTextWinRate, FormatText("%d%s", winRate, "%"), kValue, 46);
 }
 
 void TablePlayerCard::onEnter() {

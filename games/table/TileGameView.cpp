@@ -274,7 +274,7 @@ void TileGameView::GainTickets(int amount) {
 }
 
 void TileGameView::ShowChoiceForHandEnd(int choice) {
-    constexpr int kLines[] = {6, 5, 4};  // from kAfterHandLeave on
+    constexpr int kLines[] = {kTextLeavesAfterHand, kTextChangesAfterHand, kTextStandsUpAfterHand};
     ShowGameEndAuto(choice);
     if (choice >= kAfterHandLeave && choice <= kAfterHandStandUp)
         ShowTip(LobbyText(kLines[choice - kAfterHandLeave]));
@@ -296,8 +296,8 @@ void TileGameView::PlayFaceAni(int face, int from, int to) {
 }
 
 void TileGameView::CallBackSendFaceAni(int face, int target) {
-    constexpr int kWatchersCannotLine = 26;
-    MayThrowFace() ? A_GameView::CallBackSendFaceAni(face, target) : ShowTip(LobbyText(kWatchersCannotLine));
+    MayThrowFace() ? A_GameView::CallBackSendFaceAni(face, target)
+                   : ShowTip(LobbyText(kTextWatchersCannotThrow));
     Card()->ClosePlayerDetailsInfo();
 }
 

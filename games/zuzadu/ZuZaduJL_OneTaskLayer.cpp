@@ -17,7 +17,7 @@ namespace {
 constexpr Color3B kTitleColor{190, 131, 212}, kRemarkColor{109, 184, 207}, kPaleTipColor{249, 225, 174};
 constexpr char kDoubledMark[] = "x2", kTaskTips[] = "TaskTips", kTaskTipCounter[] = "game_task_tips_show";
 
-constexpr int kNextTaskLine = 80, kTaskLine = 81, kRewardLine = 82, kRewardCaptionLine = 70;
+constexpr int kNextTaskLine = 80, kRewardCaptionLine = 70;
 const TaskTip kFirstTaskTip{kTaskTips, {.fontSize = 22, .arrow = 170}, 15, kTaskTipCounter, 3};
 const TaskTip kPlainTaskTip{
     kTaskTips, {.fontSize = 22, .color = kPaleTipColor, .arrow = 150}, 10, kTaskTipCounter, 3};
@@ -89,7 +89,6 @@ void ZuZaduJL_OneTaskLayer::AddTitle(const OneTaskMsg& task, const std::vector<s
 
 void ZuZaduJL_OneTaskLayer::AddLowerStrip(const OneTaskMsg& task) {
     constexpr char kDoubleBadge[] = "VZ_rw_dp_bouble.png";
-    constexpr int kHoursBeyondADay = 3;
     if (!m_bIsTimed && task.szRemark.Empty()) return;
     Sprite* strip = AddFrame(m_pPanel, "VZ_rw_dp_di3.png", {200, -10}, {.z = 10});
     const Vec2 middle = MiddleOf(*strip);
@@ -102,7 +101,7 @@ void ZuZaduJL_OneTaskLayer::AddLowerStrip(const OneTaskMsg& task) {
     Label* clock =
         AddDigits(strip, "vorn_lb_shop_2.fnt", "", {166, middle.y + 2}, {.kerning = -1, .anchor = kLeft});
     const auto show = [clock](int left) {
-        clock->setString(ComMethod::GetClockString(left, kHoursBeyondADay));
+        clock->setString(ComMethod::GetClockString(left, ComMethod::kAllHours));
     };
     CountDown(clock, task.iSeconds, show, [this, show] {
         show(0);
@@ -134,7 +133,7 @@ void ZuZaduJL_OneTaskLayer::CallFuncShowEnd(bool wasFirstShow) {
     }
     const Vec2 below = m_pPanel->getPosition() + Vec2{40, -60};
     if (wasFirstShow || m_iTaskID >= 1) {
-        ShowTip(this, wasFirstShow ? kFirstTaskTip : kPlainTaskTip, LobbyText(kTaskLine), below);
+        ShowTip(this, wasFirstShow ? kFirstTaskTip : kPlainTaskTip, LobbyText(kTextTaskWinsTickets), below);
     } else if (m_iTaskID == OneTaskMsg::kNextTaskNote) {
         ShowTip(this, kNextTaskTip, LobbyText(kNextTaskLine), below);
     }
@@ -178,7 +177,8 @@ void ZuZaduJL_OneTaskLayer::CallFuncGetAwardAniEnd(int reward) {
     m_rewardHold.Release();
     if (m_pCallBack) m_pCallBack->CallBackGameAni(kAniYBGained, reward);
     removeChildByName("AwardAni");
-    ShowTip(this, kRewardTip, LobbyText(kRewardLine), kRing.Position(kOwnPlace, true) + Vec2{100, -80});
+    ShowTip(this, kRewardTip, LobbyText(kTextTicketsBuyPrizes),
+            kRing.Position(kOwnPlace, true) + Vec2{100, -80});
 }
 
 }  // namespace ns_zuzadujl_qv_game

@@ -85,7 +85,7 @@ void Lobby_ChatManage::HandleQuestionActAllInfoMsg(Bytes message) {
 }
 
 void Lobby_ChatManage::handleDisConnectError() {
-    HandleQuestionActErrorMsg(RecordBytes(QuizErrorMsg{.iCode = 1, .szText = {LobbyText(196)}}));
+    HandleQuestionActErrorMsg(RecordBytes(QuizErrorMsg{.iCode = 1, .szText = {LobbyText(kTextChatOffline)}}));
 }
 
 int Lobby_ChatManage::QuizStart() const {

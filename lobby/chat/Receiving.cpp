@@ -53,12 +53,15 @@ std::optional<CM_ChatMsgInfo> ReadTalk(const ChatContentNotice& notice, Bytes by
 
 // The server only names the text, and the numbers in it.
 std::optional<CM_ChatMsgInfo> ReadLobbyText(const ChatNoticeStart& notice) {
+    constexpr int kRestText = 438, kWholeText = 439, kPlainText = 440;
     CM_ChatMsgInfo message;
     message.m_iChatType = kChatFriendLeft;
     switch (notice.cSubKind) {
-        case 0: message.m_strContent = FormatText(LobbyText(438), notice.cValue1 - notice.cValue2); break;
-        case 1: message.m_strContent = FormatText(LobbyText(439), notice.cValue1); break;
-        case 2: message.m_strContent = LobbyText(440); break;
+        case 0:
+            message.m_strContent = FormatText(LobbyText(kRestText), notice.cValue1 - notice.cValue2);
+            break;
+        case 1: message.m_strContent = FormatText(LobbyText(kWholeText), notice.cValue1); break;
+        case 2: message.m_strContent = LobbyText(kPlainText); break;
         default: return std::nullopt;
     }
     return message;

@@ -12,7 +12,6 @@ namespace {
 
 constexpr int kStartTimer = 100, kGameStartMessage = 0xA001;
 constexpr float kStartSeconds = 15;
-constexpr int kNoConnectionText = 8;
 
 }  // namespace
 
@@ -61,13 +60,13 @@ void LuaGameView::OnTimer(int id) {
     m_logic.CloseAllSocketConnect(false);
     if (m_bCreated) return CallBackGameError(kGameNoConnection, {});
     EndWaiting();
-    Fail(g_szBaseText[kNoConnectionText]);
+    Fail(g_szBaseText[kLineRoomSilent]);
 }
 
 void LuaGameView::QuitGameToLogin() {
     const RefPtr<Node> alive = this;
     removeFromParent();
-    if (GameSceneBase* scene = GameSceneBase::m_pGameScene) scene->QuitGameView(-1);
+    if (GameSceneBase* scene = GameSceneBase::m_pGameScene) scene->QuitGameView(GameSceneBase::kQuitToLogin);
 }
 
 // --- messages
@@ -129,7 +128,7 @@ void LuaGameView::CallBackGameError(int code, const std::string& reason) {
 void LuaGameView::CallBackKickOutServer(int code, const std::string& text) {
     EndWaiting();
     TellScript(kKickOut, code, text);
-    Fail(text.empty() ? g_szBaseText[kNoConnectionText] : text);
+    Fail(text.empty() ? g_szBaseText[kLineRoomSilent] : text);
 }
 
 void LuaGameView::Fail(const std::string& text) {

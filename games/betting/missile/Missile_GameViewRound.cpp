@@ -63,11 +63,12 @@ void Missile_GameView::ClearTable(bool isOpen) {
 }
 
 void Missile_GameView::ShowWaitTips(bool show) {
+    constexpr int kNextRoundLine = 6;
     removeChildByName(kWaitTip);
     if (!show) return;
     Sprite* strip =
         AddFrame(this, "XK_missile_wait_tips.png", m_ptSceneMid + Vec2{0, 85}, {.name = kWaitTip});
-    AddText(strip, MissileText(6), {30, {255, 238, 137}, kBold}, MiddleOf(*strip));
+    AddText(strip, MissileText(kNextRoundLine), {30, {255, 238, 137}, kBold}, MiddleOf(*strip));
 }
 
 void Missile_GameView::ShowWinnings() {

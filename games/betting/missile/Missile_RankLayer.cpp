@@ -29,8 +29,9 @@ Node* PlayOnRow(const BettorList::Row& row, const char* animation) {
 }  // namespace
 
 void Missile_RankLayer::onEnter() {
-    constexpr std::pair<int, float> kTitles[] = {
-        {36, 66}, {37, 165}, {38, 235}};  // lines, and where they stand
+    constexpr int kPlayerLine = 36, kMultipleLine = 37, kWinLine = 38;
+    // Lines, and where they stand.
+    constexpr std::pair<int, float> kTitles[] = {{kPlayerLine, 66}, {kMultipleLine, 165}, {kWinLine, 235}};
     PZGameLayer::onEnter();
     // Its edge lies over areas, which mustn't hear the taps on it.
     m_pBoard = AddTouchable(this, "XK_missile_rank_bg.png", {}, Vec2{-500, 33} - SideShift(), {});

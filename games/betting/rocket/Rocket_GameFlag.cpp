@@ -75,8 +75,9 @@ void Rocket_GameFlag::onEnter() {
 }
 
 void Rocket_GameFlag::AddPage(Node* board, PageIndex index, const std::string& tabName, float tabX) {
-    constexpr std::pair<int, float> kTitles[] = {
-        {4, -110}, {3, -8}, {5, 100}};  // lines, and where they stand
+    constexpr int kMultipleLine = 3, kPlayerLine = 4, kCoinsLine = 5;
+    // Lines, and where they stand.
+    constexpr std::pair<int, float> kTitles[] = {{kPlayerLine, -110}, {kMultipleLine, -8}, {kCoinsLine, 100}};
     Page& page = m_pages[index];
     const std::string picture = "rocket_btn_tag_" + tabName;
     page.tab = PutButton(board, "tab_" + tabName, picture + "_01.png", "", {tabX, 443}, [this, index] {

@@ -53,13 +53,14 @@ void AddCardCoins(Node* card, int64_t coins, bool withActivityCoins) {
 }
 
 void AddFigures(Node* card, const B_PlayerNode& player) {
+    constexpr int kFigure4Line = 4, kFigure2Line = 5, kFigure3Line = 6, kFigure2UnitLine = 7;
     const auto add = [card](int captionLine, float x, const std::string& value) {
         AddText(card, RocketText(captionLine), {20, {174, 94, 94}}, {x, 55});
         AddText(card, value, {20, {103, 224, 119}}, {x, 30});
     };
-    add(4, 82, Money(player.m_llInfo4));
-    add(5, 234, FormatText("%d%s", player.m_iInfo2, RocketText(7)));
-    add(6, 391, Money(player.m_llInfo3));
+    add(kFigure4Line, 82, Money(player.m_llInfo4));
+    add(kFigure2Line, 234, FormatText("%d%s", player.m_iInfo2, RocketText(kFigure2UnitLine)));
+    add(kFigure3Line, 391, Money(player.m_llInfo3));
 }
 
 }  // namespace

@@ -30,9 +30,10 @@ std::string TimeLeftUntil(int serverTime) {
 
 // "That player has answered."
 Node* AddAnswerOf(Node* place, const std::string& name, const Color3B& color) {
+    constexpr int kHasAnsweredText = 564;
     Node* line = AddStretched(place, "XK_dthd_barrage.png", {220, 26}, {});
     AddCutText(line, name, {20, color, kSystem, kLeft}, {17, 13}, 100);
-    AddCutText(line, LobbyText(564), {20, kQuestionColor, kSystem, kLeft}, {123, 13}, 100);
+    AddCutText(line, LobbyText(kHasAnsweredText), {20, kQuestionColor, kSystem, kLeft}, {123, 13}, 100);
     return line;
 }
 
@@ -95,7 +96,8 @@ void Lobby_QuestionActLayer::RefreshTop() const {
 
 void Lobby_QuestionActLayer::ShowStart() const {
     const QuestionActBaseInfo& base = Quiz().base;
-    SetText(FindPart(Content(), "Node_Text_1"), "Text_2", ComMethod::TimeToString(base.iShownStartTime, 2));
+    SetText(FindPart(Content(), "Node_Text_1"), "Text_2",
+            ComMethod::TimeToString(base.iShownStartTime, ComMethod::kHourAndMinute));
     SetText(FindPart(Content(), "Node_Text_2"), "Text_2", std::to_string(base.iQuestionNum));
     SetText(FindPart(Content(), "Node_Text_2"), "Text_3", std::to_string(base.iShownNumber));
 }

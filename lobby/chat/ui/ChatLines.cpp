@@ -19,9 +19,10 @@ std::string Beginning(const std::string& text) {
 }  // namespace
 
 ChatLines::ChatLines(const Look& look) : m_look(look) {
+    constexpr int kInvitationText = 198;
     Node* invitation = Node::create();
     const TextLook text = {look.invitationSize, look.name, kSystem, kLeft};
-    AddText(invitation, VK_QvGameText::g_szGameText[198], text, {});
+    AddText(invitation, VK_QvGameText::g_szGameText[kInvitationText], text, {});
     Push(invitation);
 }
 

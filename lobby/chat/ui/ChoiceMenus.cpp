@@ -22,7 +22,7 @@ void PlayerMenu::onEnter() {
     const Size buttonSize{240, 60};
     Node* frame =
         AddStretched(this, "VK_chat_operate_bg.png", {}, {}, {.anchor = kTopLeft, .insets = kMenuInsets});
-    const int captions[] = {16, m_iMiddleCaption, 18};
+    const int captions[] = {kAddFriendCaption, m_iMiddleCaption, kBlockCaption};
     for (const int choice : {kAddFriend, kMiddleChoice, kBlacklist}) {
         ui::Button* button = CreateEmptyButton(buttonSize, {}, [this, choice] { ReportAndClose(choice); });
         button->setScale9Enabled(true);

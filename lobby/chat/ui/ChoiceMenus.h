@@ -13,7 +13,7 @@ public:
     void onEnter() override;
 
 protected:
-    // A line of the table of button texts.
+    enum Caption { kAddFriendCaption = 16, kPrivateChatCaption, kBlockCaption, kDeleteCaption };
     explicit PlayerMenu(int middleCaption) : m_iMiddleCaption(middleCaption) {}
 
 private:
@@ -23,13 +23,13 @@ private:
 // On the sender of a message: in the middle is the private chat.
 class Lobby_ChooseUI : public PlayerMenu {
 public:
-    Lobby_ChooseUI() : PlayerMenu(17) {}
+    Lobby_ChooseUI() : PlayerMenu(kPrivateChatCaption) {}
 };
 
 // On a partner of the private chat: in the middle the talk is deleted.
 class Lobby_PrivateChooseUI : public PlayerMenu {
 public:
-    Lobby_PrivateChooseUI() : PlayerMenu(19) {}
+    Lobby_PrivateChooseUI() : PlayerMenu(kDeleteCaption) {}
 };
 
 // One button that takes a player off the blacklist, and reports 0. No code opens it at present.

@@ -15,17 +15,20 @@
 namespace {
 
 constexpr int kMostCharacters = 256;
-constexpr int kNothingWritten = 194;
 
 std::optional<std::string> ExplainLock(int state, int value) {
-    enum { kOpen, kNeedsLevel, kHasReason, kNeedsCoins };
+    enum { kOpen, kNeedsLevel, kNeedsVip, kNeedsCoins };
+    constexpr int kLevelText = 187, kVipText = 188, kCoinsText = 189, kConnectingText = 193;
+    constexpr int kBronze = kTextFirstVipName, kSilver = kBronze + 1, kGold = kSilver + 1;
     switch (state) {
         case kOpen: return std::nullopt;
-        case kNeedsLevel: return FormatText(LobbyText(187), value);
-        case kHasReason:
-            return FormatText(LobbyText(188), LobbyText(value == 3 ? 222 : value == 2 ? 221 : 220));
-        case kNeedsCoins: return FormatText(LobbyText(189), BaseGlobal::GetMonyString(value));
-        default: return LobbyText(193);
+        case kNeedsLevel: return FormatText(LobbyText(kLevelText), value);
+        case kNeedsVip:
+            return FormatText(LobbyText(kVipText), LobbyText(value == 3   ? kGold
+                                                             : value == 2 ? kSilver
+                                                                          : kBronze));
+        case kNeedsCoins: return FormatText(LobbyText(kCoinsText), BaseGlobal::GetMonyString(value));
+        default: return LobbyText(kConnectingText);
     }
 }
 
@@ -39,9 +42,10 @@ bool IsTooSoon(int view) {
 
 // What the empty field says.
 std::string HintFor(int view) {
+    constexpr int kTapToWriteText = 375, kForVipsText = 104;
     const int neededVip = view == Lobby_ChatLayer::kVipView ? LobbyChat().m_iVipChatNeedVip : 0;
-    if (neededVip < 1) return LobbyText(375);
-    return FormatText(g_szBaseText[104], ShopHooks::vipName(neededVip - 1));
+    if (neededVip < 1) return LobbyText(kTapToWriteText);
+    return FormatText(g_szBaseText[kForVipsText], ShopHooks::vipName(neededVip - 1));
 }
 
 ui::EditBox* CreateChatField() {
@@ -69,8 +73,10 @@ void Lobby_ChatLayer::AddInputRow() {
 
     PutAt(m_pBackground, CreateButton("VK_chat_emoji.png", "BtnShowFace", [this] { OnBtnShowFace(); }),
           {894, 56});
-    const ButtonLook sendLook = {
-        .caption = VK_QvGameBtnText::g_szGameBtnText[10], .captionSize = 40, .scale = 0.8f, .zoom = 0.02f};
+    const ButtonLook sendLook = {.caption = VK_QvGameBtnText::g_szGameBtnText[kCaptionSend],
+                                 .captionSize = 40,
+                                 .scale = 0.8f,
+                                 .zoom = 0.02f};
     const auto send = [this] { OnBtnSend(); };
     PutAt(m_pBackground, CreateButton(kGreenButton, "BtnSend", send, sendLook), {1050, 56})
         ->setKeepsKeyboard(true);
@@ -115,20 +121,21 @@ std::string Lobby_ChatLayer::GetLimitChar(std::string_view text) {
 
 // The text stays in the field.
 bool Lobby_ChatLayer::RefuseToSend() {
+    constexpr int kIsBlockedText = 184, kNoPartnerText = 186;
     const bool isForVips = m_iCurView == kVipView;  // the world's lock holds there too, though it isn't shown
     if (RefuseIfLocked(isForVips ? kWorldView : m_iCurView) || (isForVips && OfferVipIfNeeded())) return true;
     if (!LobbyChat().IsMainSocketConnect()) {
-        Toast(LobbyText(196));
+        Toast(LobbyText(kTextChatOffline));
         SetTimer(kReconnectTimer, 3, 1);
     } else if (m_pEditBox->getText().empty()) {
-        Toast(LobbyText(kNothingWritten));
+        Toast(LobbyText(kTextNothingWritten));
     } else if (IsTooSoon(m_iCurView)) {
-        Toast(FormatText(LobbyText(197), LobbyChat().m_iSendInterval));
+        Toast(FormatText(LobbyText(kTextWritesTooSoon), LobbyChat().m_iSendInterval));
     } else if (m_iCurView == kPrivateView && m_pPrivateView->CurrentPartner() < 1) {
-        Toast(LobbyText(186));
+        Toast(LobbyText(kNoPartnerText));
     } else if (m_iCurView == kPrivateView &&
                !LobbyChat().JudgeReceiveChatContentNotice(m_pPrivateView->CurrentPartner())) {
-        Toast(LobbyText(184));
+        Toast(LobbyText(kIsBlockedText));
     } else {
         return false;
     }
@@ -140,9 +147,9 @@ void Lobby_ChatLayer::OnBtnSend() {
     const std::string typed = m_pEditBox->getText();
     m_pEditBox->setText({});
     if (std::ranges::any_of(BaseCommUI::splitUTF8Letter(typed), BaseCommUI::isChinese))
-        return Toast(LobbyText(732));
+        return Toast(LobbyText(kTextNoChinese));
     const std::string text = GetLimitChar(WithoutSeparators(typed));
-    text.empty() ? Toast(LobbyText(kNothingWritten)) : Send(text);
+    text.empty() ? Toast(LobbyText(kTextNothingWritten)) : Send(text);
 }
 
 void Lobby_ChatLayer::Send(const std::string& text) {

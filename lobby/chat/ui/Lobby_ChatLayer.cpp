@@ -33,8 +33,9 @@ constexpr Vec2 kSideViewPlace{11, 82};
 
 // Some notices come without a text, since their kind says it all.
 std::string NoticeTextOf(const CM_ChatMsgInfo& notice) {
+    constexpr int kFriendHasLeftText = 185, kIsInvitedText = 213;
     if (!notice.m_strContent.empty() || notice.m_iChatType > kChatInvitation) return notice.m_strContent;
-    return LobbyText(notice.m_iChatType == kChatFriendLeft ? 185 : 213);
+    return LobbyText(notice.m_iChatType == kChatFriendLeft ? kFriendHasLeftText : kIsInvitedText);
 }
 
 // The player reads why there is none.
@@ -212,7 +213,7 @@ void Lobby_ChatLayer::NoteRead() const {
 void Lobby_ChatLayer::OnBtnBtnSelected(int view) {
     PlayClick();
     ShowCurView(view);
-    if (view == kVipView) LogUse(40);
+    if (view == kVipView) LogUse(kUseVipChat);
 }
 
 // Anywhere else than in his own talk, what is meant for him would go to others.
@@ -236,13 +237,15 @@ void Lobby_ChatLayer::SetPrivateView(const CM_ChatMsgInfo& sender) {
 }
 
 void Lobby_ChatLayer::BlockPlayer(const ChatPerson& person, Lobby_BlacklistUI::Group group) {
+    constexpr int kNowBlockedText = 183, kIsBlockedText = 184;
     const auto user = CM_BlacklistUserInfo::Of(person);
     const bool isNew = group == Lobby_BlacklistUI::kFriends
                            ? LobbyChat().AddFriendBlacklist(user)
                            : LobbyChat().AddBlacklistUserInfo(User().iUserID, user);
     if (isNew && m_pBlacklistView) m_pBlacklistView->AddBlacklistUser(user, group);
     m_pPrivateView->DeleteTalk(person.m_iUserID);
-    VK_QvLobbyWordTips::sharedGameWordTips()->ShowGameWordTips(LobbyText(isNew ? 183 : 184), this);
+    VK_QvLobbyWordTips::sharedGameWordTips()->ShowGameWordTips(
+        LobbyText(isNew ? kNowBlockedText : kIsBlockedText), this);
 }
 
 void Lobby_ChatLayer::CallbackShowUserDetailInfo(int userId) {

@@ -119,7 +119,7 @@ void Lobby_ChatSliderItem::setInviteSendMoneyItem() {
         PutAt(card, CreateButton("XK_give_invite_btn_bg.png", "BtnInvitation", show), {428, 45});
     for (Sprite* look : button->GetBtnSpritePointer())
         if (look) AddFrame(look, "XK_give_invite_btn_view.png", {66, 32}, {.name = "text"});
-    AddText(card, LobbyText(530), {24, {183, 239, 255}, kSystem, kRight}, {355, 44.4f});
+    AddText(card, LobbyText(kTextSendWithMe), {24, {183, 239, 255}, kSystem, kRight}, {355, 44.4f});
     AddText(m_pContent, TimeText(), {20, {115, 164, 218}, kSystem, kLeft}, {x + WidthOf(card), -94});
     AddSender();
 }

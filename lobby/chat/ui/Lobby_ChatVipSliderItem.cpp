@@ -29,7 +29,7 @@ void EnterGameOfWin(int gameId) {
     TellLobby(kCommonCloseChat);
     TellLobby(kCommonCloseSlotLobby);
     if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackLobbyEvent(kActionGame + gameId);
-    LogUse(40, 3, gameId);
+    LogUse(kUseVipChat, kVipChatLeadsToGame, gameId);
 }
 
 }  // namespace
@@ -83,21 +83,23 @@ void Lobby_ChatVipSliderItem::AddLikes(Node* banner) {
 }
 
 void Lobby_ChatVipSliderItem::AddWording(Node* banner) const {
+    constexpr int kHaveWonText = 100, kTryYoursText = 102;
+    constexpr int kInGameText = 108, kOneHandText = 109, kWithBonusText = 101;
     constexpr int64_t kShortFrom = 10'000'000;
     constexpr float kX = 151;
     constexpr TextLook kLook = {26, {255, 250, 191}, kSystem, kLeft};
-    AddText(banner, g_szBaseText[100], kLook, {kX, 88});
+    AddText(banner, g_szBaseText[kHaveWonText], kLook, {kX, 88});
     const std::string coins =
         BaseGlobal::GetMonyString(m_win.amount, m_win.amount < kShortFrom ? kGrouped : kShort);
     Label* amount = AddText(banner, coins, {26, {63, 255, 4}, kSystem, kLeft}, {kX, 54});
     SqueezeTo(amount, 100);
 
-    const int line = m_win.wording == 0 ? 108 : m_win.wording == 1 ? 109 : 101;
+    const int line = m_win.wording == 0 ? kInGameText : m_win.wording == 1 ? kOneHandText : kWithBonusText;
     const std::string where = FormatText(g_szBaseText[line], VK_LogicLayer::GetGameName(m_win.gameId));
     TextLook whereLook = kLook;
     if (m_win.wording == 0) whereLook.size = 24;
     SqueezeTo(AddText(banner, where, whereLook, {kX + WidthOf(amount) + 3, 54}), 565);
-    AddText(banner, g_szBaseText[102], kLook, {kX, 23});
+    AddText(banner, g_szBaseText[kTryYoursText], kLook, {kX, 23});
 }
 
 void Lobby_ChatVipSliderItem::OnBtnZan() {

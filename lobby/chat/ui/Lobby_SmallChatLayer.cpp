@@ -77,6 +77,7 @@ void Lobby_SmallChatLayer::CallBackPlayerTalk(const CM_ChatMsgInfo& message) {
 void Lobby_SmallChatLayer::ShowVipNotice() {
     constexpr double kQuietSeconds = 600;
     constexpr float kShownSeconds = 5, kGap = 2;
+    constexpr int kBigWinText = 105, kLikeItText = 106;
     const VK_QvLobbyLayer* lobby = RunningLobby();
     if (!lobby || lobby->PlayerPlace() != VK_QvLobbyLayer::kInLobby) return;
     const double now = Clock::steadySeconds();
@@ -90,15 +91,15 @@ void Lobby_SmallChatLayer::ShowVipNotice() {
                    text = {.size = kStripLook.fontSize, .font = kSystem, .anchor = kLeft};
     float x = WidthOf(AddText(notice, "[VIP]", vip, {0, 10})) + kGap;
     x += WidthOf(AddFrame(notice, "XK_lb_chat_icon_award.png", {x, 10}, {.anchor = kLeft})) + kGap;
-    AddText(notice, g_szBaseText[105], text, {x, 10});
-    AddText(notice, g_szBaseText[106], text, {20, -10});
+    AddText(notice, g_szBaseText[kBigWinText], text, {x, 10});
+    AddText(notice, g_szBaseText[kLikeItText], text, {20, -10});
     RemoveAfter(notice, kShownSeconds);
     m_pVipNotice = notice;
 }
 
 void Lobby_SmallChatLayer::OnBtnShowChatLayer() const {
     constexpr int kToWorld = 0, kToPrivate = -1, kToVips = -3;
-    LogLobbyUse(1, 11);
+    LogLobbyUse(kUseLobby, kOpensChat);
     if (VK_QvLobbyLayer* lobby = RunningLobby())
         lobby->ShowLobbyChatLayer(m_pVipNotice                        ? kToVips
                                   : LobbyChat().HasUnreadPrivateMsg() ? kToPrivate
@@ -109,8 +110,9 @@ void Lobby_SmallChatLayer::CreateQuestionNode() {
     if (m_pQuizBadge || !isRunning()) return;
     m_pQuizBadge = PutAt(m_pBackground, ComMethod::CreateMyCSNode("csd/LobbyChatQuestionActLobbySmall.csb"),
                          MiddleOf(*m_pBackground), 2);
-    PutInto(FindPart(m_pQuizBadge.get(), "Node_Lobby"), "Node_Text",
-            ComMethod::CreateThaiMyTTFOutLineLabelByConf(VK_QvGameTTFText::g_szGameTTFText[10], 20, 2));
+    PutInto(
+        FindPart(m_pQuizBadge.get(), "Node_Lobby"), "Node_Text",
+        ComMethod::CreateThaiMyTTFOutLineLabelByConf(VK_QvGameTTFText::g_szGameTTFText[kLabelQuiz], 20, 2));
     SetTimer(kQuizTimer, 1);
     CheckQuestionActSmallShow();
 }

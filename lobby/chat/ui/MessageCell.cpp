@@ -45,11 +45,13 @@ void MessageCell::AddSender() {
     Label* name = AddCutText(m_pContent, m_message.m_strNickName, {22, {255, 232, 187}, kSystem, anchor},
                              {FromEdge(distance), -24}, 200);
 
+    constexpr int kRichListText = 180;
     const int rank = Logic().GetRankingNum(m_message.m_iUserID, 0);
     if (rank < 1) return;
     const Vec2 place{FromEdge(distance + WidthOf(name) + 6), -24};
     Node* badge = AddStretched(m_pContent, "VK_chat_rank_bg.png", {170, 28}, place, {.anchor = anchor});
-    AddText(badge, FormatText("%s%d", LobbyText(180), rank), {18, kAsideColor, kSystem}, MiddleOf(*badge));
+    AddText(badge, FormatText("%s%d", LobbyText(kRichListText), rank), {18, kAsideColor, kSystem},
+            MiddleOf(*badge));
 }
 
 void MessageCell::OnBtnCallBackUserInfo(const Node& avatar) const {
@@ -73,6 +75,6 @@ void MessageCell::AddTimeBeside(Node* bubble, float fontSize) const {
 }
 
 std::string MessageCell::TimeText() const {
-    const std::string withDate = ComMethod::TimeToString(m_message.m_iTime, 0);
+    const std::string withDate = ComMethod::TimeToString(m_message.m_iTime, ComMethod::kIsoTime);
     return withDate.substr(withDate.find(' ') + 1);
 }

@@ -86,6 +86,7 @@ void MessageList::CallbackChatUserInfo(const CM_ChatMsgInfo& message, const Vec2
 }
 
 void MessageList::CallBackChooseType(const CM_ChatMsgInfo& message, int choice) {
+    constexpr int kBlockQuestionText = 195;
     Lobby_ChatLayer* window = Lobby_ChatLayer::shared();
     if (!window) return;
     switch (choice) {
@@ -95,7 +96,7 @@ void MessageList::CallBackChooseType(const CM_ChatMsgInfo& message, int choice) 
             return window->ShowCurView(Lobby_ChatLayer::kPrivateView);
         case PlayerMenu::kBlacklist:
             const Job block = [window, message](Ref*) { window->BlockPlayer(message); };
-            const std::string question = FormatText(LobbyText(195), message.m_strNickName);
+            const std::string question = FormatText(LobbyText(kBlockQuestionText), message.m_strNickName);
             return GameSceneBase::ShowMsgBox(0, question, kMsgAskPlain, window, block);
     }
 }

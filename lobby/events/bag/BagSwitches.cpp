@@ -5,6 +5,7 @@
 #include "lobby/events/EventParts.h"
 #include "lobby/events/bag/SLot_ResidentActivity.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/UsageType.h"
 
 using namespace events;
 
@@ -25,11 +26,14 @@ struct SLot_ResidentActivity::Switch {
 };
 
 const std::array<SLot_ResidentActivity::Switch, 2>& SLot_ResidentActivity::Switches() {
+    enum { kAutoUseText = 26, kDropsText, kNoDropsHelpText, kUseByHandHelpText };
     static constexpr std::array<Switch, 2> kSwitches = {{
         {&JbdjInfo::iAutoUseFlag, &IGameBaseCallBack::CallBackJbdjAutoUseFlag, "pBtnAutoUse", "pAutoUseTick",
-         "pBtnAutoUserHelpTips", "pAutoSpinNodeTips", 26, 29, 100, 100, 200, 3, "2"},
+         "pBtnAutoUserHelpTips", "pAutoSpinNodeTips", kAutoUseText, kUseByHandHelpText, 100, 100, 200,
+         kSwitchesUse, "2"},
         {&JbdjInfo::iFallDownFlag, &IGameBaseCallBack::CallBackJbdjFallDownFlag, "pBtnFallDown",
-         "pFallDownTick", "pBtnFallDownHelpTips", "pFallDownNodeTips", 27, 28, 180, 300, 600, 4, "1"},
+         "pFallDownTick", "pBtnFallDownHelpTips", "pFallDownNodeTips", kDropsText, kNoDropsHelpText, 180, 300,
+         600, kSwitchesDrops, "1"},
     }};
     return kSwitches;
 }

@@ -81,7 +81,7 @@ void SLot_ResidentActivity::OnBtnLeave() {
 }
 
 void SLot_ResidentActivity::Report(int subState, int value, const std::string& text) const {
-    LogUse(309, subState, m_iGameID, static_cast<int>(User().iMoney), value, text);
+    LogUse(kUseSlotBag, subState, m_iGameID, static_cast<int>(User().iMoney), value, text);
 }
 
 // --- the list
@@ -106,7 +106,7 @@ void SLot_ResidentActivity::DrawView() {
     if (!m_vcShowItem.empty()) return AddList();
 
     AddFrame(content, "VK_adlb_error.png", {0, 30});
-    Label* empty = AddText(content, ActivityText(24), {26, {236, 122, 120}}, {0, -120});
+    Label* empty = AddText(content, ActivityText(kActTextBagIsEmpty), {26, {236, 122, 120}}, {0, -120});
     empty->setHorizontalAlignment(TextHAlignment::Center);
     if (m_bPortrait) empty->setDimensions(580, 0);
     CheckKaiGuan(SwitchedProp());
@@ -149,16 +149,18 @@ void SLot_ResidentActivity::ShowChosen() {
     Node* details = m_pDetails.get();
     PutAt(details, VK_PackageItem::createPreview(item), at.preview)->setScale(0.8f);
     AddText(details, item.prop_name, {24, {253, 226, 234}, kRegular, kLeft}, at.preview + Vec2(75, 25));
-    AddText(details, FormatText(ActivityText(22), m_iHaveNum), {20, {217, 92, 104}, kRegular, kLeft},
-            at.preview + Vec2(75, -20));
+    AddText(details, FormatText(ActivityText(kActTextYouHave), m_iHaveNum),
+            {20, {217, 92, 104}, kRegular, kLeft}, at.preview + Vec2(75, -20));
     Vec2 place = at.description;
     for (const std::string& line : CutString(DescriptionOf(item), kLineEnd))
         AddText(details, line, {22, {254, 164, 164}, kRegular, kTopLeft},
                 std::exchange(place, place - Vec2(0, 20)));
     if (item.if_exclusive == 0) return;
     AddFrame(details, "VK_bag_bg_prop_tag_zs.png", at.exclusive);
-    AddText(details, ActivityText(19), {18, {202, 55, 93}, kRegular, kLeft}, at.exclusive + Vec2(20, 6));
-    AddText(details, ActivityText(20), {18, {202, 55, 63}, kRegular, kLeft}, at.exclusive + Vec2(20, -14));
+    AddText(details, ActivityText(kActTextOnlyForYou), {18, {202, 55, 93}, kRegular, kLeft},
+            at.exclusive + Vec2(20, 6));
+    AddText(details, ActivityText(kActTextNotToGiveAway), {18, {202, 55, 63}, kRegular, kLeft},
+            at.exclusive + Vec2(20, -14));
 }
 
 void SLot_ResidentActivity::OnBtnUse() {
@@ -172,7 +174,7 @@ void SLot_ResidentActivity::OnBtnUse() {
 
 void SLot_ResidentActivity::CallBackUseProp(int propId, int amount) {
     if (amount != m_iUseNum) return;
-    Report(2, propId, std::to_string(m_iHaveNum));
+    Report(kUsesProp, propId, std::to_string(m_iHaveNum));
     m_pCallBack.Call(&IGameBaseCallBack::CallBackSendUseHjbx, propId, amount);
 }
 

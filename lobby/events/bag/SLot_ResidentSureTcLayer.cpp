@@ -21,7 +21,7 @@ void SLot_ResidentSureTcLayer::onEnter() {
 }
 
 void SLot_ResidentSureTcLayer::AskForAmount() {
-    constexpr int kQuestionText = 37, kNo = 2, kYes = 3;
+    constexpr int kQuestionText = 37;
     constexpr Color3B kColor = {236, 122, 120};
     std::string picture;
     if (ItemTable::JudgeHavePropImg(m_iPropID, picture) == ItemTable::kNoPicture) return removeFromParent();
@@ -44,8 +44,8 @@ void SLot_ResidentSureTcLayer::AskForAmount() {
         const ButtonLook look = {.caption = ButtonText(caption), .scale = 0.8f, .zoom = 0.03f};
         PutAt(this, CreateButton(picture, name, std::move(click), look), {x, -40});
     };
-    addAnswer(kYellowButton, "BtnConfirm", kYes, 100, [this] { OnBtnConfirm(); });
-    addAnswer(kGreenButton, "BtnCancel", kNo, -100, close);
+    addAnswer(kYellowButton, "BtnConfirm", kCaptionOk, 100, [this] { OnBtnConfirm(); });
+    addAnswer(kGreenButton, "BtnCancel", kCaptionNo, -100, close);
 }
 
 void SLot_ResidentSureTcLayer::OnBtnConfirm() {

@@ -43,9 +43,10 @@ void VK_QvSkyFallBoxLayer::OnSetBoxData(const GetTJBXUserInfoNotice& notice) {
 }
 
 void VK_QvSkyFallBoxLayer::HandleGetOneBox(const CreateOneTJBXInfoNotice& notice) {
+    constexpr int kNoRoomText = 465;
     log("HandleGetOneBox");
     if (notice.iResult != 0) {
-        ShowTimedTip(this, Tip("GetBoxFailTips", 465, 265));
+        ShowTimedTip(this, Tip("GetBoxFailTips", kNoRoomText, 265));
     } else if (IsPlace(notice.iIndex)) {
         TakeBox(notice.iIndex, notice.box);
         ShowBoxUI(false);
@@ -54,13 +55,14 @@ void VK_QvSkyFallBoxLayer::HandleGetOneBox(const CreateOneTJBXInfoNotice& notice
 }
 
 void VK_QvSkyFallBoxLayer::ShowCreateOneBoxAni(int type) {
+    constexpr int kWaitsHereText = 469;
     m_bFalling = true;
     const std::string fall = BoxAnimation(type, "luo");
     ExSkeletonAnimation* box = AddSkeleton(this, kBoxSkeleton, {fall}, ScreenMiddle(), 1);
     PlayEffect("get_item");
     const auto arrive = [this] {
         m_bFalling = false;
-        TipOnce(ForUser("TJBX_GetBox_Tips_%d"), this, Tip("GetOneBoxTips", 469, 300));
+        TipOnce(ForUser("TJBX_GetBox_Tips_%d"), this, Tip("GetOneBoxTips", kWaitsHereText, 300));
     };
     box->runAction(
         Sequence::create(DelayTime::create(SecondsOf(box, fall) + 0.8f),
@@ -78,6 +80,7 @@ TimedTip VK_QvSkyFallBoxLayer::Tip(const char* name, int text, int arrow) const 
 }
 
 void VK_QvSkyFallBoxLayer::ShowBoxIcon(bool show) {
+    constexpr int kBoxesFallText = 466;
     if (!show) return removeChild(std::exchange(m_pIcon, nullptr).get());
     if (m_pIcon) return;
     m_pIcon = AddGroup(this, m_ptIcon);
@@ -86,7 +89,7 @@ void VK_QvSkyFallBoxLayer::ShowBoxIcon(bool show) {
                                       [this] { onBtnOpenBoxLayer(); }, {.scale = 0.3f, .zoom = 0.08f});
     button->setSwallowTouches(false);
     m_pIcon->addChild(button);
-    TipOnce(ForUser("TJBX_Icon_Tips_%d"), this, Tip("NewIconTips", 466, 280));
+    TipOnce(ForUser("TJBX_Icon_Tips_%d"), this, Tip("NewIconTips", kBoxesFallText, 280));
 }
 
 void VK_QvSkyFallBoxLayer::onBtnOpenBoxLayer() {
@@ -104,13 +107,15 @@ void VK_QvSkyFallBoxLayer::OnTimer(int) {
 }
 
 void VK_QvSkyFallBoxLayer::ShowBoxCanOpenTips(int wording) {
-    TimedTip tip = Tip("BoxOpenTipsNode", 525 + wording, 265);
+    constexpr int kCanBeOpenedText = 525;
+    TimedTip tip = Tip("BoxOpenTipsNode", kCanBeOpenedText + wording, 265);
     tip.seconds = 4;
     ShowTimedTip(this, tip);
 }
 
 void VK_QvSkyFallBoxLayer::SetBoxAni() {
     constexpr const char* kClaimLabel = "CanGetRewardTips";
+    constexpr int kOpenItText = 462;
     Node* button = m_pIcon->child(kBoxButton);
     button->stopAllActions();
     button->setPosition({});
@@ -119,8 +124,8 @@ void VK_QvSkyFallBoxLayer::SetBoxAni() {
     FiniteTimeAction* hop =
         Sequence::create(MoveBy::create(0.2f, Vec2(0, 4)), MoveBy::create(0.3f, Vec2(0, -4)));
     button->runAction(RepeatForever::create(Sequence::create(Repeat::create(hop, 3), DelayTime::create(1))));
-    AddText(m_pIcon.get(), LobbyText(462), {20, Color3B::WHITE, kRegular, kMiddle, Color3B{29, 85, 201}},
-            {0, -30}, 2)
+    AddText(m_pIcon.get(), LobbyText(kOpenItText),
+            {20, Color3B::WHITE, kRegular, kMiddle, Color3B{29, 85, 201}}, {0, -30}, 2)
         ->setName(kClaimLabel);
 }
 

@@ -37,15 +37,16 @@ Node* VK_SkyFallBoxIconUI::AddPlate() {
 }
 
 void VK_SkyFallBoxIconUI::AddEmptyPlace() {
+    constexpr int kEmptyText = 455, kForHigherText = 463, kVipsText = 464;
     const bool isLocked = m_iIndex == kPlaces - 1 && VK_LogicLayer::GetVip() < m_pWindow->Boxes().UnlockVip();
     AddFrame(AddFrame(this, "XK_tjbx_icon_board.png", kBoxPlace),
              isLocked ? "XK_tjbx_icon_unlock.png" : "XK_tjbx_icon_random.png", {90, 101});
     Node* plate = AddPlate();
     if (!isLocked) {
-        AddText(plate, LobbyText(455), kPlateText, MiddleOf(*plate));
+        AddText(plate, LobbyText(kEmptyText), kPlateText, MiddleOf(*plate));
         return;
     }
-    for (const auto& [text, y] : {std::pair{463, 48.0f}, {464, 21.0f}})
+    for (const auto& [text, y] : {std::pair{kForHigherText, 48.0f}, {kVipsText, 21.0f}})
         AddText(plate, LobbyText(text), {24, kPlateText.color}, {MiddleOf(*plate).x, y});
 }
 
@@ -82,14 +83,17 @@ void VK_SkyFallBoxIconUI::AddClaimBubble() {
 }
 
 void VK_SkyFallBoxIconUI::ShowTime() {
+    constexpr int kTakeWithinText = 524;
     const std::string time = ComMethod::GetLeftTimeString(SecondsLeft(Box()));
-    m_pTimeLabel->setString(m_state == BoxState::Claimable ? FormatText(LobbyText(524), time) : time);
+    m_pTimeLabel->setString(m_state == BoxState::Claimable ? FormatText(LobbyText(kTakeWithinText), time)
+                                                           : time);
 }
 
 void VK_SkyFallBoxIconUI::ShowExpired() {
+    constexpr int kBoxIsOverText = 523;
     KillAllTimer();
     Node* plate = AddPlate();
-    AddText(plate, LobbyText(523), kPlateText, MiddleOf(*plate));
+    AddText(plate, LobbyText(kBoxIsOverText), kPlateText, MiddleOf(*plate));
     auto* box = child<SkeletonAnimation>(kBoxAni);
     box->setColor({150, 150, 150});
     box->setTimeScale(0);

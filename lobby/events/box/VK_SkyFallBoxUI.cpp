@@ -47,12 +47,13 @@ void VK_SkyFallBoxUI::CallBackClickBox(int place) {
 
 // Below the first box that isn't open yet.
 void VK_SkyFallBoxUI::ShowNewPlaeyrTips() {
+    constexpr int kOpensLaterText = 468;
     int place = 0;
     while (place < kPlaces && StateOf(m_pBoxes->Box(place)) != BoxState::Counting) ++place;
     if (place == kPlaces || !m_pHolder[place]) return;
     TipOnce(ForUser("TJBX_Wait_Time_Tips_%d"), this,
             {.name = "WaitTimeTips",
-             .text = LobbyText(468),
+             .text = LobbyText(kOpensLaterText),
              .look = {.color = kTipBlue, .arrow = 50},
              .place = ScreenMiddle() + m_pHolder[place]->getPosition() + Vec2(0, -110)});
 }

@@ -103,7 +103,7 @@ std::pair<std::string, std::string> SprintfDaDain() {
 }
 
 void Report(int subState, int a, int b, const std::pair<std::string, std::string>& texts) {
-    LogUse(315, subState, 0, a, b, texts.first, texts.second);
+    LogUse(kUseDigDig, subState, 0, a, b, texts.first, texts.second);
 }
 
 }  // namespace digdig

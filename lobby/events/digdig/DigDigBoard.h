@@ -55,6 +55,8 @@ Sprite* CreateTreasure(int tier, int shape, int look);
 
 // The model's treasures, for the log.
 std::pair<std::string, std::string> SprintfDaDain();
+// With kUseDigDig. 0 is that the player opens it.
+enum DigDigUse { kOpensBoard = 1, kDigs, kFindsTreasure, kWinsPrize, kTurnsWheel, kLooksAtOffer };
 void Report(int subState, int a, int b, const std::pair<std::string, std::string>& texts = {});
 
 }  // namespace digdig

@@ -81,7 +81,7 @@ void VK_DigDigLevelLayer::GetPrize(int level) {
 
 void VK_DigDigLevelLayer::CreateBjAni() {
     const int64_t coins = Model().m_llJpMoney;
-    Report(4, m_iLevel + kLastLevel * m_iType - 7, static_cast<int>(coins / kMillion));
+    Report(kWinsPrize, m_iLevel + kLastLevel * m_iType - 7, static_cast<int>(coins / kMillion));
     addChild(make<ShowPrizeLayer>(coins, m_pMainLayer->Host(), [this] { ContinueJp(); }), 100, kPrizePage);
 }
 

@@ -90,13 +90,13 @@ void VK_DigDigMainLayer::TakeBoard() {
     const int level = Model().m_iLevel;
     if (m_iLevelReqMode == kOpenTier) {
         ShowBoard(level);
-        return Report(1, m_iCurType - 1, level);
+        return Report(kOpensBoard, m_iCurType - 1, level);
     }
     if (!m_pBoard) return;
     ++Model().m_iTouchReplyNum;
     m_pBoard->setLevelInfo(level, m_iLevelReqMode);
     if (m_iLevelReqMode != kFirstDig) return;
-    Report(1, m_iCurType - 1, level);
+    Report(kOpensBoard, m_iCurType - 1, level);
     m_pBoard->ContinueTouch();
 }
 

@@ -58,7 +58,7 @@ void VK_DigDigLevelLayer::OnBtnCheck(int cell) {
 
 void VK_DigDigLevelLayer::ContinueTouch() {
     const int cell = m_iLastTouch, board = m_iLevel + kLastLevel * (m_iType - 1);
-    Report(2, board, cell, SprintfDaDain());
+    Report(kDigs, board, cell, SprintfDaDain());
     UserDefault::getInstance()->setIntegerForKey(ForUser(VK_DigDigMainLayer::kLastTierKey), m_iType);
     DigNum() = std::max(DigNum(), 1) - 1;
     ShowDigNum();
@@ -69,7 +69,7 @@ void VK_DigDigLevelLayer::ContinueTouch() {
     if (found < 0) return;
     RightResInfo& treasure = Model().m_vcRightRes[found];
     treasure.iFound = 1;
-    Report(3, board, treasure.iShape, SprintfDaDain());
+    Report(kFindsTreasure, board, treasure.iShape, SprintfDaDain());
     m_bCleared = ++m_iFoundNum == m_RightSlot.size();
     m_bCanTouch = !m_bCleared;
     Reveal(treasure, m_bCleared);

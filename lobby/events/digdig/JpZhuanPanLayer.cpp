@@ -149,7 +149,7 @@ void JpZhuanPanLayer::CallBackSetRes(int kind, int64_t money) {
     const auto textOf = [&](int ring) {
         return ring > m_iResRing ? std::string() : std::to_string(ring == m_iResRing ? millions : kFurtherIn);
     };
-    Report(5, m_iType - 1, m_iResRing == 0 ? millions : kFurtherIn, {textOf(1), textOf(2)});
+    Report(kTurnsWheel, m_iType - 1, m_iResRing == 0 ? millions : kFurtherIn, {textOf(1), textOf(2)});
     if (!segments.empty()) return AimRing();
     StopRound();
     ShowPrize();

@@ -2,6 +2,7 @@
 
 #include "app/BaseGlobal.h"
 #include "common/ComMethod.h"
+#include "common/LobbyTexts.h"
 #include "common/MoneyText.h"
 #include "common/award/AwardBurst.h"
 #include "common/award/AwardKind.h"
@@ -19,8 +20,7 @@ constexpr const char* kPrizeBurst = "pBJNode";
 }  // namespace
 
 void ShowPrizeLayer::Build() {
-    constexpr int kOk = 3;
-    AddButton(ButtonColor::Green, kOk, {0, -225}, [this] { OnBtnConfirm(); });
+    AddButton(ButtonColor::Green, kCaptionOk, {0, -225}, [this] { OnBtnConfirm(); });
     DropIn(AddPanel(219));
     addChild(Comm_AniAwardMoney::CreateRewardAniByType(kPrizeCoins,
                                                        CreateAwardAmount(Amount(m_llMoney, kGrouped))),

@@ -149,15 +149,14 @@ void VK_DigDigMainLayer::OfferDigs(PZGameLayer* page, int tier, std::function<vo
     offer->m_iKind = tier;
     offer->m_funcClose = [closed = std::move(closed)](Ref*) { closed(); };
     page->addChild(offer, 100);
-    Report(6, tier, 0);
+    Report(kLooksAtOffer, tier, 0);
 }
 
 // --- time
 
 void VK_DigDigMainLayer::SetTimerLabel() {
-    constexpr int kWithUnits = 2;
     const int left = SecondsUntil(int64_t{Model().m_iEndTime} - kEndsEarlier);
-    m_pLabelTime->setString(ComMethod::GetClockString(left, kWithUnits));
+    m_pLabelTime->setString(ComMethod::GetClockString(left, ComMethod::kWithUnits));
     if (m_pBoard) m_pBoard->UpdateTimeLabel(m_pLabelTime->getString());
 }
 

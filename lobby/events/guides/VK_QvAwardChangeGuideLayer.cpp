@@ -10,7 +10,6 @@
 using namespace events;
 
 void VK_QvAwardChangeGuideLayer::onEnter() {
-    constexpr int kOk = 3;
     PZGameLayer::onEnter();
     AddSheets(this, {"comm_msg_box_res.plist", "comm_msg_box_word.plist"});
     HearTouches(this);
@@ -18,7 +17,7 @@ void VK_QvAwardChangeGuideLayer::onEnter() {
     const std::string file =
         FindGuidePicture(HasFlag(UserFlag::kTicketReminder) ? "vorn_jqyd_1.png" : "vorn_jqyd_2.png");
     Sprite* picture = PutAt(this, Sprite::create(file), ScreenMiddle() + Vec2(0, 50));
-    PutAt(picture, CreateDialogButton(ButtonColor::Green, kOk, [this] { onBtnConfirm(); }),
+    PutAt(picture, CreateDialogButton(ButtonColor::Green, kCaptionOk, [this] { onBtnConfirm(); }),
           {MiddleOf(*picture).x, -65});
     m_pPicture = picture;
 }

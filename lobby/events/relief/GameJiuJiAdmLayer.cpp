@@ -7,12 +7,13 @@
 #include "common/pieces/Pieces.h"
 #include "lobby/events/EventParts.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/UsageType.h"
 
 using namespace events;
 
 namespace {
 
-constexpr RewardedAdFlow::LogEntries kReliefAdLog = {.state = 72,
+constexpr RewardedAdFlow::LogEntries kReliefAdLog = {.state = kUseReliefAd,
                                                      .requested = 7,
                                                      .failed = 1,
                                                      .showing = 2,

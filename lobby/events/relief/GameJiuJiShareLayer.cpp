@@ -7,15 +7,15 @@
 #include "lobby/main/UsageLog.h"
 
 void GameJiuJiShareLayer::BuildOffer() {
-    constexpr int kShare = 11;
     AddOffer(CreateButton(kYellowButton, "BtnShare", WithClick([this] { OnBtnShare(); }),
-                          {.caption = ButtonText(kShare)}));
+                          {.caption = ButtonText(kCaptionShare)}));
     for (const float x : {-150.0f, 150.0f}) RefreshAward(x);
 }
 
 void GameJiuJiShareLayer::OnBtnShare() {
+    constexpr int kForRelief = 8;
     Finish([this] {
         m_pCallBack.Call(&IGameBaseCallBack::CallBackShare, kShareForRelief, std::string());
-        LogUse(13, 8);
+        LogUse(kUseShare, kForRelief);
     });
 }

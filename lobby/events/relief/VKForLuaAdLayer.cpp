@@ -1,11 +1,12 @@
 #include "lobby/events/relief/VKForLuaAdLayer.h"
 
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/UsageType.h"
 #include "lobby/main/RunningLobby.h"
 
 namespace {
 
-constexpr RewardedAdFlow::LogEntries kScriptAdLog = {.state = 314,
+constexpr RewardedAdFlow::LogEntries kScriptAdLog = {.state = kUseScriptAd,
                                                      .requested = 16,
                                                      .failed = 10,
                                                      .showing = 11,

@@ -15,7 +15,9 @@
 // wheel doesn't turn: lights chase over its open segments until the server has chosen one.
 class VK_QvTaskWheelLayer : public PZGameLayer, public IGameBaseCallBack, public IWebMsgInterface {
 public:
-    static constexpr int kLogState = 321;
+    // With kUseTaskWheel. 0 and 1 are that it opens; the value of kInvites is an InviteUse.
+    enum Use { kGoesToTask = 2, kAsksForReferrer, kInvites, kNamesReferrer };
+    enum InviteUse { kOpensPage, kCopiesId, kSharesId };
 
     explicit VK_QvTaskWheelLayer(IGameBaseCallBack* host);
 

@@ -23,7 +23,7 @@ bool OnTextInsertText(Ref*, const std::string& added) {
 void VK_TaskWheelInputIDLayer::onEnter() {
     constexpr int kEnter = 52;
     PZGameLayer::onEnter();
-    LogLobbyUse(VK_QvTaskWheelLayer::kLogState, 3);
+    LogLobbyUse(kUseTaskWheel, VK_QvTaskWheelLayer::kAsksForReferrer);
     AddModalMask(this, 0);
     Node* root = AddScene(this, "csd/VornHall_TaskWheel_InputIDNode.csb");
     root->setName("pBindRootNode");
@@ -53,14 +53,13 @@ void VK_TaskWheelInputIDLayer::OnBtnLink() {
     const std::optional<int> referrer =
         m_pTextField ? ReadReferrerId(this, m_pTextField->getString()) : std::nullopt;
     if (!referrer) return;
-    LogLobbyUse(VK_QvTaskWheelLayer::kLogState, 5, 0, *referrer);
+    LogLobbyUse(kUseTaskWheel, VK_QvTaskWheelLayer::kNamesReferrer, 0, *referrer);
     WriteReferrer(this, *referrer, [this](int coins) { ShowSuccess(coins); });
 }
 
 void VK_TaskWheelInputIDLayer::ShowSuccess(int coins) {
-    constexpr int kInvitedText = 382;
     if (coins > 0) return ShowReferrerAward(this, coins, this);
-    Say(this, FormatText(LobbyText(kInvitedText), User().iSpreaderID),
+    Say(this, FormatText(LobbyText(kTextInvitedBy), User().iSpreaderID),
         [this] { CallBackGetAward(kAwardInvited, 0); });
 }
 

@@ -54,8 +54,8 @@ void VK_QvTaskWheelLayer::AddTaskRow(size_t index) {
 }
 
 void VK_QvTaskWheelLayer::RefresLeftTaskBtnState(int taskId, bool animated) {
-    constexpr int kDoneText = 70, kNotYetText = 71, kCollect = 9;
-    constexpr int kCaptions[] = {50, 50, 11, 41, 26};
+    constexpr int kDoneText = 70, kNotYetText = 71, kPlay = 50, kInvite = 41;
+    constexpr int kCaptions[] = {kPlay, kPlay, kCaptionShare, kInvite, kCaptionShop};
     if (taskId < kPlayHands || taskId > kWithoutButton) return;
     const OneTaskWheelTaskDef& task = Model().m_TaskInfo[taskId - 1];
     Node* area = m_pTaskBtnNode[taskId - 1];
@@ -69,7 +69,7 @@ void VK_QvTaskWheelLayer::RefresLeftTaskBtnState(int taskId, bool animated) {
     } else if (task.iCurNum >= task.iNeedNum) {
         const auto collect = [=, this] { OnBtnGetTaskReward(taskId); };
         area->addChild(CreateButton(kGreenButton, FormatText("pBtnCollect%d", taskId), collect,
-                                    {.caption = ButtonText(kCollect), .scale = 0.7f}));
+                                    {.caption = ButtonText(kCaptionCollect), .scale = 0.7f}));
         AddSkeleton(area, kSkeleton, {{}, "claim_sg"});
     } else if (taskId == kWithoutButton) {
         Label* note = AddText(area, ActivityText(kNotYetText), {24, kTaskViolet}, {});
@@ -87,7 +87,7 @@ void VK_QvTaskWheelLayer::RefresLeftTaskBtnState(int taskId, bool animated) {
 void VK_QvTaskWheelLayer::OnBtnGoToTask(int taskId) {
     if (m_bBusy) return;
     log("OnBtnGoToTask %d", taskId);
-    LogLobbyUse(kLogState, 2, 0, taskId);
+    LogLobbyUse(kUseTaskWheel, kGoesToTask, 0, taskId);
     if (taskId == kInviteFriend) return ShowInViteLayer();
     Close();
     VK_QvLobbyLayer* lobby = RunningLobby();
@@ -114,27 +114,28 @@ void VK_QvTaskWheelLayer::OnBtnGetTaskReward(int taskId) {
 
 void VK_QvTaskWheelLayer::ShowInViteLayer() {
     constexpr const char* kPage = "pInviteRootNode";
-    constexpr int kCopy = 51, kShare = 11, kCopiedText = 102;
+    constexpr int kCopy = 51;
     removeChildByName(kPage);
-    LogLobbyUse(kLogState, 4, 0, 0);
+    LogLobbyUse(kUseTaskWheel, kInvites, 0, kOpensPage);
     Node* page = AddScene(this, "csd/VornHall_TaskWheel_InviteFriendNode.csb", 100);
     page->setName(kPage);
     AddModalMask(page, 0);
     ConnectCross(page, WithClick([this] { removeChildByName(kPage); }));
 
     const auto copy = [this] {
-        LogLobbyUse(kLogState, 4, 0, 1);
+        LogLobbyUse(kUseTaskWheel, kInvites, 0, kCopiesId);
         Platform().CopyTextToSysClipBoard(std::to_string(User().iUserID));
-        GameSceneBase::ShowMsgBox(0, LobbyText(kCopiedText), kMsgStrip, this, {}, {}, 1.5f);
+        GameSceneBase::ShowMsgBox(0, LobbyText(kTextIdCopied), kMsgStrip, this, {}, {}, 1.5f);
     };
     const auto share = [] {
-        LogLobbyUse(kLogState, 4, 0, 2);
+        LogLobbyUse(kUseTaskWheel, kInvites, 0, kSharesId);
         ShareInLobby(Model().m_iSpecialPropID == kPropWallet ? kShareWallet : kShareCredit);
     };
     const Node *ownId = FindPart(page, "Image_InputBg_1"), *sharing = FindPart(page, "Image_InputBg_2");
     SetText(ownId, "Text_ID", std::to_string(User().iUserID));
     PutInto(ownId, "Node_btnPos",
             CreateButton(kGreenButton, "pBtnCopy", WithClick(copy), {.caption = ButtonText(kCopy)}));
-    PutInto(sharing, "Node_btnPos",
-            CreateButton(kYellowButton, "pBtnShareId", WithClick(share), {.caption = ButtonText(kShare)}));
+    PutInto(
+        sharing, "Node_btnPos",
+        CreateButton(kYellowButton, "pBtnShareId", WithClick(share), {.caption = ButtonText(kCaptionShare)}));
 }

@@ -88,7 +88,7 @@ void GameTopBull::AppendText(const std::string& text, const Color3B& color, floa
 }
 
 void GameTopBull::AppendPlayer(const CommBullMsg& notice) {
-    AppendText(LobbyText(114), m_look.main, 6);
+    AppendText(LobbyText(kTextCongratulations), m_look.main, 6);
     AppendText("\"", m_look.highlight);
     if (notice.iUserID >= 1) AppendAvatar(notice);
     Label* name = CreateNoticeText(notice.szNickName.Text(), m_look.highlight);

@@ -85,7 +85,7 @@ void VK_ImgLobbyBannerAdsLayer::OnClick() {
     if (banner.action.id == kNoAction) return;
     GameSound::shareGameSound()->PlaySoundFile("button");
     const std::string& name = banner.picture;
-    LogUse(49, m_iPage, 0, 0, 0, name, name.substr(std::min(name.size(), kReportBytes)));
+    LogUse(kUseBanner, m_iPage, 0, 0, 0, name, name.substr(std::min(name.size(), kReportBytes)));
     RunNewsAction(banner.action);
-    if (banner.action.id == kActionPopupActivity) LogLobbyUse(310, 4);
+    if (banner.action.id == kActionPopupActivity) LogLobbyUse(kUsePopupActivity, kActivityByBanner);
 }

@@ -28,6 +28,7 @@ void QvEventContentLayer::onExit() {
 }
 
 void QvEventContentLayer::AddViews() {
+    constexpr int kPageIsMissingText = 769;
     m_pContent = AddGroup(this);
     m_pContent->setCascadeColorEnabled(true);
     if (m_button)
@@ -40,7 +41,7 @@ void QvEventContentLayer::AddViews() {
 
     m_pError = AddGroup(this);
     PutAt(m_pError, CreateEmptyButton({400, 400}, "BtnRetry", [this] { ReloadUrl(); }), {0, 50});
-    AddNothingToShow(m_pError, LobbyText(769));
+    AddNothingToShow(m_pError, LobbyText(kPageIsMissingText));
 }
 
 void QvEventContentLayer::ShowOnly(const Node* view) {

@@ -70,11 +70,12 @@ Node* VKEventLayer::AddDecoration() {
 }
 
 void VKEventLayer::DrawCalendar() {
+    constexpr int kNoEventText = 770;
     m_pList = AddVerticalList(m_pRoot, {200, 525}, {-514.5f, -276});
     for (const LobbyEventDataItem& event : Logic().m_vcLobbyEvent)
         if (CheckAccountEnableShow(event) && IsNowOpen(event)) AddTab(event);
     if (m_vcTabs.empty())
-        QvEventContentLayer::AddNothingToShow(m_pContent, LobbyText(770));
+        QvEventContentLayer::AddNothingToShow(m_pContent, LobbyText(kNoEventText));
     else
         ChooseFirstTab();
 }
@@ -133,19 +134,22 @@ void VKEventLayer::ShowPage(const LobbyEventDataItem& event) {
 
 void VKEventLayer::Report(int subState) const {
     const LobbyEventDataItem& event = m_pSelected->ShownEvent();
-    Logic().RecordGameStateNew2(69, subState, 0, event.iEventID, 0, TitleForReport(event.szTitle.Text()));
+    Logic().RecordGameStateNew2(kUseEvents, subState, 0, event.iEventID, 0,
+                                TitleForReport(event.szTitle.Text()));
 }
 
 void VKEventLayer::OnBtnDetails() {
+    constexpr int kEventIsOverText = 124;
     GameSound::shareGameSound()->PlaySoundFile("button");
     const LobbyEventDataItem& event = m_pSelected->ShownEvent();
-    if (!IsNowOpen(event)) return GameSceneBase::ShowMsgBox(0, g_szBaseText[124], kMsgStrip, this, {}, {}, 2);
+    if (!IsNowOpen(event))
+        return GameSceneBase::ShowMsgBox(0, g_szBaseText[kEventIsOverText], kMsgStrip, this, {}, {}, 2);
     const NewsAction action = GetEventParam(event);
     if (action.id == kActionNext) return;
     const bool hasLobby = RunningLobby();
     if (hasLobby) Report(kEventFollowed);
     LeaveNews(this, action);
-    if (hasLobby && action.id == kActionPopupActivity) LogLobbyUse(310, 6);
+    if (hasLobby && action.id == kActionPopupActivity) LogLobbyUse(kUsePopupActivity, kActivityByEvent);
 }
 
 void VKEventLayer::OnBtnClose(Ref* sender) {

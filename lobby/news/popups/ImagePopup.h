@@ -37,6 +37,10 @@ public:
     bool onTouchBegan(Touch* touch, Event* event) override;
 
 protected:
+    // How the player leaves it, and what it is, as the server counts them.
+    enum PictureUse { kPictureClosed, kPictureFollowed };
+    enum PictureKind { kActivityPicture, kBulletinPicture };
+
     // False if there is no readable picture; the window is leaving then.
     bool ShowPicture(const PopupPicture& picture, bool withButton = false);
     // The player leaves by the close area, or by the button.

@@ -65,12 +65,13 @@ bool VK_BullListLayer::IfHaveNewBullClue() {
 }
 
 void VK_BullListLayer::onEnter() {
+    constexpr int kNoNewsText = 45;
     PZGameLayer::onEnter();
     AddFrame();
     if (!m_bLoadBullListInfo) IfShowPopBullListLayer();
     if (m_pBullListInfo) m_pBullListInfo->rule.MarkShown();
     if (!m_pBullListInfo || m_pBullListInfo->notices.empty()) {
-        AddText(m_pFrame, g_szBaseText[45], {30, kNewsTextColor}, {120, 0});
+        AddText(m_pFrame, g_szBaseText[kNoNewsText], {30, kNewsTextColor}, {120, 0});
         return;
     }
     AddTabs(m_pBullListInfo->notices);
@@ -141,7 +142,7 @@ void VK_BullListLayer::ShowHeading(const std::string& heading) {
 
 void VK_BullListLayer::Report(int subState, int row) const {
     const Qv_SingleBull& notice = m_pSelected->Notice();
-    LogUse(60, subState, 0, notice.type, row, TitleForReport(notice.title_left));
+    LogUse(kUseNotices, subState, 0, notice.type, row, TitleForReport(notice.title_left));
 }
 
 void VK_BullListLayer::OnBtnDetails() {

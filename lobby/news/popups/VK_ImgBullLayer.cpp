@@ -39,5 +39,9 @@ void VK_ImgBullLayer::onEnter() {
     if (ShowPicture(info ? info->popup : PopupPicture(), withButton)) info->rule.MarkShown();
 }
 
-void VK_ImgBullLayer::ReportClose(int buttonAction) { LogLobbyUse(46, 0, 0, 1, buttonAction); }
-void VK_ImgBullLayer::ReportGo(int buttonAction) { LogLobbyUse(46, 1, 0, 1, buttonAction); }
+void VK_ImgBullLayer::ReportClose(int buttonAction) {
+    LogLobbyUse(kUsePopupPicture, kPictureClosed, 0, kBulletinPicture, buttonAction);
+}
+void VK_ImgBullLayer::ReportGo(int buttonAction) {
+    LogLobbyUse(kUsePopupPicture, kPictureFollowed, 0, kBulletinPicture, buttonAction);
+}

@@ -12,7 +12,6 @@
 namespace {
 
 constexpr const char *kCardFont = "ariblk.ttf", *kTimeText = "Text_title_4", *kColoredLine = "Node_title_5";
-constexpr int kClockWithHours = 3;
 enum CardReport { kCardShown, kCardClosed, kCardConfirmed };
 
 Node* CreateCardTitle(const std::string& text, float size, const char* outline, int outlineWidth) {
@@ -98,8 +97,8 @@ void VK_LobbyPopUpBulletin::PlaceTimeText() {
     text->setPosition(0, counts ? 0 : m_bulletin.content1.empty() ? 70 : 50);
     SetFontSize(text, counts ? 100 : 58);
     text->setScale(counts ? 1.35f : 1);
-    text->setString(counts && m_iSecondsLeft >= 0 ? ComMethod::GetClockString(m_iSecondsLeft, kClockWithHours)
-                                                  : "");
+    text->setString(
+        counts && m_iSecondsLeft >= 0 ? ComMethod::GetClockString(m_iSecondsLeft, ComMethod::kAllHours) : "");
 }
 
 void VK_LobbyPopUpBulletin::RedrawLayer() {
@@ -124,7 +123,7 @@ Node* VK_LobbyPopUpBulletin::CreateColoredLine() const {
 
 void VK_LobbyPopUpBulletin::OnSecondTimer(float) {
     m_iSecondsLeft = SecondsToServerTime(m_bulletin.time.end);
-    SetText(m_pRoot, kTimeText, ComMethod::GetClockString(m_iSecondsLeft, kClockWithHours));
+    SetText(m_pRoot, kTimeText, ComMethod::GetClockString(m_iSecondsLeft, ComMethod::kAllHours));
     if (m_iSecondsLeft < 1) OnBtnClose();
 }
 
@@ -140,7 +139,7 @@ void VK_LobbyPopUpBulletin::OnBtnConfirm() {
 }
 
 void VK_LobbyPopUpBulletin::Report(int subState) const {
-    LogLobbyUse(329, subState, 0, m_bulletin.activity_type, m_bulletin.event_id);
+    LogLobbyUse(kUsePopupBulletins, subState, 0, m_bulletin.activity_type, m_bulletin.event_id);
 }
 
 // A tap and the end of the countdown may come in the same frame.

@@ -113,11 +113,11 @@ void VK_PopActLayer::onEnter() {
 }
 
 void VK_PopActLayer::ReportClose(int buttonAction) {
-    LogLobbyUse(46, 0, 0, 0, buttonAction);
-    LogLobbyUse(310, 3);
+    LogLobbyUse(kUsePopupPicture, kPictureClosed, 0, kActivityPicture, buttonAction);
+    LogLobbyUse(kUsePopupActivity, kActivityClosed);
 }
 
 void VK_PopActLayer::ReportGo(int buttonAction) {
-    LogLobbyUse(46, 1, 0, 0, buttonAction);
-    LogLobbyUse(310, 2);
+    LogLobbyUse(kUsePopupPicture, kPictureFollowed, 0, kActivityPicture, buttonAction);
+    LogLobbyUse(kUsePopupActivity, kActivityFollowed);
 }

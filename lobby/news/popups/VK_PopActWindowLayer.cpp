@@ -12,7 +12,7 @@
 namespace {
 
 enum OfferReport { kOfferShown, kOfferTaken, kOfferDeclined };
-void ReportOffer(int what) { LogLobbyUse(341, what, 0, 10); }
+void ReportOffer(int what) { LogLobbyUse(kUsePopupOffer, what, 0, 10); }
 
 void AddOfferButton(Node* parent, const char* face, const char* word, const char* name, const Vec2& place,
                     Click click) {

@@ -113,12 +113,12 @@ void VK_QvLobbyWheelSignInLayer::RefreshBtnContent(int left) {
 
 // When the next spins come, and how many.
 void VK_QvLobbyWheelSignInLayer::ShowWaitingFace() {
-    constexpr int kHour = 3600;
+    constexpr int kHour = 3600, kAgainInText = 139;
     m_pBtnContent->setOpacity(255);
     m_pBtnContent->setCascadeColorEnabled(true);
     m_pBtnContent->setColor({180, 180, 180});
     const int hours = std::max(Logic().m_iLuckTaisResetTime / kHour, 1);
-    Label* wait = CreateText(FormatText(LobbyText(139), hours), {18, {226, 70, 1}});
+    Label* wait = CreateText(FormatText(LobbyText(kAgainInText), hours), {18, {226, 70, 1}});
     wait->setDimensions(94, 42);
     wait->setAlignment(TextHAlignment::Center, TextVAlignment::Center);
     wait->setAnchorPoint({0.5f, 1});

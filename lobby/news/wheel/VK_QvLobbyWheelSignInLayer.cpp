@@ -193,7 +193,7 @@ void VK_QvLobbyWheelSignInLayer::CallBackGotoUserProp(int type) {
     m_prize.reset();  // or no game opens
     removeFromParent();
     const bool isActivity = type == kWheelActivityCoins;
-    if (isActivity || RunningLobby()) LogLobbyUse(64, isActivity);
+    if (isActivity || RunningLobby()) LogLobbyUse(kUseWheelPrize, isActivity);
     RunNewsAction({isActivity ? Logic().m_SignInWheel.iLobbyAction : kActionGame + kFishGame});
 }
 

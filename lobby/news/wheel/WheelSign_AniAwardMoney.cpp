@@ -19,16 +19,17 @@ struct WheelSign_AniAwardMoney::Look {
 static constexpr float kAwardButtonsY = -225;
 
 const WheelSign_AniAwardMoney::Look& WheelSign_AniAwardMoney::FindLook(int type) {
+    enum { kDiamondsText = 140, kRoulette3Text, kRoulette2Text, kRoulette1Text, kUnknownText = 178 };
     static constexpr Look kLooks[] = {
         {kWheelCoins, kPrizeCoins},
         {kWheelTickets, kPrizeTickets},
-        {kWheelDiamonds, kPrizeDiamonds, 140, true},
-        {kWheelProp10302, kPrizeRoulette3, 141, true, kPropRoulette3},
-        {kWheelProp10301, kPrizeRoulette2, 142, true, kPropRoulette2},
-        {kWheelProp10300, kPrizeRoulette1, 143, true, kPropRoulette1},
+        {kWheelDiamonds, kPrizeDiamonds, kDiamondsText, true},
+        {kWheelProp10302, kPrizeRoulette3, kRoulette3Text, true, kPropRoulette3},
+        {kWheelProp10301, kPrizeRoulette2, kRoulette2Text, true, kPropRoulette2},
+        {kWheelProp10300, kPrizeRoulette1, kRoulette1Text, true, kPropRoulette1},
         {kWheelActivityCoins, kPrizeActivityCoins},
     };
-    static constexpr Look kUnknown = {0, kPrizeUnknown, 178};
+    static constexpr Look kUnknown = {0, kPrizeUnknown, kUnknownText};
     const Look* look = std::ranges::find(kLooks, type, &Look::type);
     return look != std::end(kLooks) ? *look : kUnknown;
 }
@@ -50,7 +51,7 @@ void WheelSign_AniAwardMoney::initAnidAwardMoney(int type, int64_t amount, IWhee
 
 void WheelSign_AniAwardMoney::Build() {
     const Look& look = FindLook(m_iType);
-    AddButton(ButtonColor::Green, 3, {0, kAwardButtonsY}, [this] { OnBtnConfirm(); });
+    AddButton(ButtonColor::Green, kCaptionOk, {0, kAwardButtonsY}, [this] { OnBtnConfirm(); });
     AddPanel(219);
     if (look.tips != 0) AddPrizeTips(look.tips);
     if (look.canBeUsed && RunningLobby()) AddUseButton(kAwardButtonsY);
@@ -68,14 +69,15 @@ void WheelSign_AniAwardMoney::AddPrizeTips(int text) {
 }
 
 void WheelSign_AniAwardMoney::AddActivityTips() {
-    Label* label = CreateTipsText(ActivityText(86));
+    constexpr int kActivityCoinsText = 86;
+    Label* label = CreateTipsText(ActivityText(kActivityCoinsText));
     AddTips(-142, {850, 46}, label);
     label->setPositionY(24);
 }
 
 void WheelSign_AniAwardMoney::AddUseButton(float confirmY) {
     m_vcButtons.front()->setPosition(-150, confirmY);
-    AddButton(ButtonColor::Yellow, 21, {150, kAwardButtonsY}, [this] { OnBtnConfirmUserProp(); });
+    AddButton(ButtonColor::Yellow, kCaptionGo, {150, kAwardButtonsY}, [this] { OnBtnConfirmUserProp(); });
 }
 
 void WheelSign_AniAwardMoney::CallBackAniStart(const Look& look) {

@@ -11,16 +11,16 @@
 namespace shop {
 
 void AddCardQuestion(PZGameLayer* window, const VK_ItemInfo& card, std::function<void()> use) {
-    constexpr int kOk = 3;
+    constexpr int kPlaySpinsText = 179;
     AddModalMask(window, 180);
     Node* frame =
         AddLobbyFrame(window, "VK_rank_ts.png", kSmallFrame, [window] { window->removeFromParent(); });
     frame->setPosition({});
-    AddText(frame, LobbyText(179), {24, {255, 197, 212}, kBold}, {0, 120});
+    AddText(frame, LobbyText(kPlaySpinsText), {24, {255, 197, 212}, kBold}, {0, 120});
     PutAt(frame, VK_PackageItem::createPreview(card), {0, -18});
     PutAt(frame,
           CreateButton(kGreenButton, "BtnUse", std::move(use),
-                       {.caption = ButtonText(kOk), .captionSize = 35, .zoom = 0.03f}),
+                       {.caption = ButtonText(kCaptionOk), .captionSize = 35, .zoom = 0.03f}),
           {0, -183});
 }
 
@@ -43,10 +43,11 @@ AmountBox AddAmountBox(Node* field, const Size& size, ui::EditBoxDelegate* deleg
 }
 
 Node* CreateWorthLine(int64_t worth, int64_t times, const std::string& picture) {
+    constexpr int kYouGetText = 23;
     int64_t reward = 0;
     if (__builtin_mul_overflow(worth, times, &reward)) reward = INT64_MAX;
     MyRichText* line = MyRichText::create();
-    line->myInit({{.text = ActivityText(23), .color = {236, 122, 120}, .fontSize = 24},
+    line->myInit({{.text = ActivityText(kYouGetText), .color = {236, 122, 120}, .fontSize = 24},
                   {.text = Amount(reward, kShort), .color = kAmountColor, .fontSize = 24},
                   {.image = picture, .imageScale = 0.35f}},
                  500);

@@ -131,7 +131,7 @@ void VK_PackageDetails::DrawView() {
     m_vcShowItem = OwnedItems();
     if (m_vcShowItem.empty()) {
         AddFrame(content, "VK_adlb_error.png", {-14, 3});
-        AddText(content, ActivityText(24), {26, {236, 122, 120}}, {0, -148});
+        AddText(content, ActivityText(kActTextBagIsEmpty), {26, {236, 122, 120}}, {0, -148});
         return;
     }
     Sprite* panel = AddFrame(content, "VK_bag_bg_prop_details.png", {280, -25});
@@ -140,7 +140,7 @@ void VK_PackageDetails::DrawView() {
     AddGrid(content, {{530, 431}, {-422, -240}, 70, 132});
     ui::Button* use =
         CreateButton(kGreenButton, "BtnUse", [this] { OnBtnUsed(); },
-                     {.caption = ActivityText(21), .captionSize = 34, .scale = 0.8f, .zoom = 0.03f});
+                     {.caption = ActivityText(kActTextUse), .captionSize = 34, .scale = 0.8f, .zoom = 0.03f});
     m_pBtnUse = PutAt(panel, use, {MiddleOf(*panel).x, 42});
     CallBackClickItem(m_vcShowItem[0]);
 }
@@ -197,13 +197,13 @@ void VK_PackageDetails::ShowDetails() {
     name->setDimensions(170, 77);
     name->setLineSpacing(-3);
     name->setVerticalAlignment(TextVAlignment::Center);
-    AddText(details, FormatText(ActivityText(22), CountOf(item)), {22, {255, 161, 161}, kRegular, kLeft},
-            {-15, 110});
+    AddText(details, FormatText(ActivityText(kActTextYouHave), CountOf(item)),
+            {22, {255, 161, 161}, kRegular, kLeft}, {-15, 110});
     if (item.if_exclusive != 0) {
         constexpr TextLook kNote = {18, {244, 116, 116}};
         AddFrame(details, "VK_bag_bg_prop_tag_zs.png", {-141, -104}, {.z = 11});
-        AddText(details, ActivityText(19), kNote, {12, -105});
-        AddText(details, ActivityText(20), kNote, {-6, -126});
+        AddText(details, ActivityText(kActTextOnlyForYou), kNote, {12, -105});
+        AddText(details, ActivityText(kActTextNotToGiveAway), kNote, {-6, -126});
     }
     m_pBtnUse->setVisible(item.use_event != 0);
 }
@@ -211,8 +211,9 @@ void VK_PackageDetails::ShowDetails() {
 // --- using a prop
 
 bool VK_PackageDetails::TellIfExpired(const VK_ItemInfo& item, PZGameLayer* layer) {
+    constexpr int kSpinsHaveExpiredText = 675;
     const bool isExpired = GivesSpins(item) && IsOver(item.last_time);
-    if (isExpired) Say(layer, LobbyText(675));
+    if (isExpired) Say(layer, LobbyText(kSpinsHaveExpiredText));
     return isExpired;
 }
 

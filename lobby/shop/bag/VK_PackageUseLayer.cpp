@@ -40,11 +40,11 @@ void VK_PackageUseLayer::onEnter() {
     cell->m_bShowTime = true;
     PutAt(this, cell, {-174, 32});
     ui::Button* use = CreateButton(kGreenButton, "BtnUse", [this] { OnBtnUsed(); },
-                                   {.caption = ActivityText(21), .captionSize = 32, .zoom = 0.03f});
+                                   {.caption = ActivityText(kActTextUse), .captionSize = 32, .zoom = 0.03f});
     m_pBtnUse = PutAt(this, use, {0, -105});
     AddText(this, m_ItemInfo.prop_name, {24, Color3B::WHITE, kBold, kLeft}, {-88, 94});
-    AddText(this, FormatText(ActivityText(22), m_llHaveNum), {22, {255, 161, 161}, kRegular, kLeft},
-            {-88, 67});
+    AddText(this, FormatText(ActivityText(kActTextYouHave), m_llHaveNum),
+            {22, {255, 161, 161}, kRegular, kLeft}, {-88, 67});
     AddStretched(this, "VK_bag_line2.png", {330, 2}, {79, 51});
     AddAmountField();
     UpdateString(m_llUseStep);
@@ -84,7 +84,8 @@ void VK_PackageUseLayer::ShowPreview() {
 }
 
 void VK_PackageUseLayer::OnBtnUsed() {
-    LogLobbyUse(71, 1, m_ItemInfo.prop_id, m_llUseNum, m_llHaveNum);
+    constexpr int kUsesIt = 1;
+    LogLobbyUse(kUseBag, kUsesIt, m_ItemInfo.prop_id, m_llUseNum, m_llHaveNum);
     if (m_pPackageDetails) m_pPackageDetails->UseProp(m_ItemInfo.prop_id, static_cast<int>(m_llUseNum));
 }
 

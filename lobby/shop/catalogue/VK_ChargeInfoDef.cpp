@@ -32,7 +32,6 @@ std::string ChargePriceText(const VK_ChargeInfoDef& item) {
 }
 
 std::string ShopPriceText(const VK_ChargeInfoDef& item) {
-    constexpr int kPriceText = 111, kSecondPriceText = 144;
-    return FormatText(g_szBaseText[HasSecondPrice(item) ? kSecondPriceText : kPriceText],
+    return FormatText(g_szBaseText[HasSecondPrice(item) ? kLineSecondPrice : kLinePrice],
                       ChargePriceText(item));
 }

@@ -77,7 +77,7 @@ void VK_PackageItem::ShowMyPropInfo() {
 void VK_PackageItem::AddTags() {
     if (m_ItemInfo.if_exclusive == 1) AddFrame(this, "VK_bag_bg_prop_tag_zs.png", {52, 55}, {.z = 11});
     if (m_bShowTime && m_ItemInfo.if_showdays > 0)
-        AddTimeTag(this, 83, 73, 11, FormatText(ActivityText(25), m_ItemInfo.if_showdays), 18);
+        AddTimeTag(this, 83, 73, 11, FormatText(ActivityText(kActTextDays), m_ItemInfo.if_showdays), 18);
 }
 
 void VK_PackageItem::AddFreeSpinTags() {
@@ -99,10 +99,9 @@ void VK_PackageItem::AddFreeSpinTags() {
 }
 
 void VK_PackageItem::OnTimeChange(float) {
-    constexpr int kDaysOrClock = 1;
     const int left = std::max(SecondsToServerTime(m_ItemInfo.last_time), 0);
     if (left == 0) unschedule(&VK_PackageItem::OnTimeChange);
-    m_pTimeLabel->setString(ComMethod::GetClockString(left, kDaysOrClock));
+    m_pTimeLabel->setString(ComMethod::GetClockString(left, ComMethod::kDaysOrClock));
 }
 
 void VK_PackageItem::SetShowLight(bool on) {

@@ -34,6 +34,7 @@ void RefreshLobby() {
 }  // namespace
 
 void VK_QvItemMallLayer::AddActionButtons() {
+    constexpr int kFreeInText = 319;
     Node* back = m_pBgSprite.get();
     const auto add = [&](const char* group, const char* caption, float y, std::function<void()> action) {
         ui::Button* button = ui::Button::createWithExtraAbove(
@@ -61,7 +62,8 @@ void VK_QvItemMallLayer::AddActionButtons() {
     m_pShowNode = AddGroup(back, At(0, 0), 99);
 
     m_pFreeTimeNode = AddGroup(back, {1008, 170});
-    Node* caption = AddText(m_pFreeTimeNode.get(), LobbyText(319), {16, {254, 244, 183}, kSystem}, {});
+    Node* caption =
+        AddText(m_pFreeTimeNode.get(), LobbyText(kFreeInText), {16, {254, 244, 183}, kSystem}, {});
     Node* clock = AddFrame(m_pFreeTimeNode.get(), "VZ_deck_icon_time.png");
     m_pFreeTimeLabel =
         AddDigits(m_pFreeTimeNode.get(), "VZ_deck_icon_time_num.fnt", "00:00", {}, {.kerning = -1});
@@ -141,13 +143,15 @@ void VK_QvItemMallLayer::CountDownFreeClaim() {
 
 // There is no message for it yet, so a box would wait for ever.
 void VK_QvItemMallLayer::onBtnFreeGet() {
+    constexpr int kHasEnoughText = 373;
     if (Logic().GetPropInfo(kFreeProp).iPropNum >= GetItemInfo(kFreeProp).max_num)
-        VK_QvLobbyWordTips::sharedGameWordTips()->ShowGameWordTips(LobbyText(373), this);
+        VK_QvLobbyWordTips::sharedGameWordTips()->ShowGameWordTips(LobbyText(kHasEnoughText), this);
 }
 
 // --- wearing and sending
 
 void VK_QvItemMallLayer::onBtnUsed() {
+    constexpr int kMustBuyFirstText = 306;
     SetNewPlayerTips(kNoStep);
     if (m_SelItemInfo.prop_type == kPropOrdinary) {
         if (!RunningLobby()) return;
@@ -155,7 +159,7 @@ void VK_QvItemMallLayer::onBtnUsed() {
         return RunLobbyAction(kActionFriends);
     }
     if (Logic().JudgePropTime(m_SelItemInfo.prop_id) > 0) return SendUsedProp(kPutOn);
-    GameSceneBase::ShowMsgBox(0, LobbyText(306), kMsgTellCross, this);
+    GameSceneBase::ShowMsgBox(0, LobbyText(kMustBuyFirstText), kMsgTellCross, this);
 }
 
 void VK_QvItemMallLayer::SendUsedProp(int useType) {
@@ -177,11 +181,12 @@ void VK_QvItemMallLayer::SendUsedProp(int useType) {
 // --- what others tell
 
 void VK_QvItemMallLayer::CallBackBuyProp(int propId, int count) {
+    constexpr int kBoughtText = 312;
     RefreshMallInfoItem();
     ShowDiamonds();
     RefreshLobby();
     if (LookOf(propId).picture.empty()) {
-        Say(this, LobbyText(312));
+        Say(this, LobbyText(kBoughtText));
     } else {
         auto* award = make<Comm_AniAwardProp>();
         award->initAnidAwardMoney(propId, count, this);
@@ -191,10 +196,12 @@ void VK_QvItemMallLayer::CallBackBuyProp(int propId, int count) {
 }
 
 void VK_QvItemMallLayer::CallBackGetPropAward(int prop, int64_t, int, int64_t) {
+    constexpr int kWearItText = 328;
     SetNewPlayerTips(kStepGift);
     const int kind = GetItemInfo(prop).prop_type;
     if (JudgeTimeProp(kind) && WornProp(kind) < 1)
-        GameSceneBase::ShowMsgBox(0, LobbyText(328), kMsgTellCross, this, [this](Ref*) { onBtnUsed(); });
+        GameSceneBase::ShowMsgBox(0, LobbyText(kWearItText), kMsgTellCross, this,
+                                  [this](Ref*) { onBtnUsed(); });
 }
 
 void VK_QvItemMallLayer::CallBackCloseShop(int code, int, int, int) {

@@ -28,6 +28,7 @@ void AddHandAndBubble(Node* back, const Vec2& hand, int text, int width,
 }  // namespace
 
 int VK_QvItemMallLayer::SetNewPlayerTips(int step) {
+    enum { kNextShelfText = 321, kGiftText = 323, kSendText = 324, kExpiredText = 348 };
     constexpr Vec2 kBeside = {50, -40};
     Node* back = m_pBgSprite.get();
     for (const char* name : {kHand, kBubble}) back->removeChildByName(name);
@@ -43,14 +44,15 @@ int VK_QvItemMallLayer::SetNewPlayerTips(int step) {
             const auto owned = std::ranges::find_if(
                 cells, [](const Node* cell) { return Logic().GetPropInfo(cell->getTag()).iPropNum > 0; });
             if (owned != cells.end())
-                AddHandAndBubble(back, (*owned)->getPosition() + Vec2{320, 30}, 323, 240);
+                AddHandAndBubble(back, (*owned)->getPosition() + Vec2{320, 30}, kGiftText, 240);
             SetTimer(kGuideTimer, 3, 1);
             break;
         }
-        case kStepSend: AddHandAndBubble(back, m_pBtnUse->getPosition() + kBeside, 324, 600); break;
+        case kStepSend: AddHandAndBubble(back, m_pBtnUse->getPosition() + kBeside, kSendText, 600); break;
         case kStepWear: AddHand(back, m_pBtnUse->getPosition() + kBeside); break;
         case kStepExpired:
-            AddHandAndBubble(back, m_pBtnShelf[0]->getPosition() + Vec2{100, 300}, 348, 400, {255, 248, 173});
+            AddHandAndBubble(back, m_pBtnShelf[0]->getPosition() + Vec2{100, 300}, kExpiredText, 400,
+                             {255, 248, 173});
             break;
         case kStepProp: {
             const auto place = std::ranges::find(cells, m_iShowPropID, &Node::getTag) - cells.begin();
@@ -60,7 +62,8 @@ int VK_QvItemMallLayer::SetNewPlayerTips(int step) {
             break;
         }
         default:
-            AddHandAndBubble(back, m_pBtnShelf[step - kStepFirstTab + 1]->getPosition() + kBeside, 321, 600);
+            AddHandAndBubble(back, m_pBtnShelf[step - kStepFirstTab + 1]->getPosition() + kBeside,
+                             kNextShelfText, 600);
     }
     return step;
 }

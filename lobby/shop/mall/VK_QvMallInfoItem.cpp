@@ -64,23 +64,25 @@ void VK_QvMallInfoItem::AddPrice(Node* plate, const Vec2& place) {
 }
 
 void VK_QvMallInfoItem::ShowMyPropInfo() {
+    constexpr int kOwnedText = 303;
     if (!m_pOwned) return;
     m_pOwned->removeAllChildren();
     if (!IsGift()) return ShowDaysLeft();
     AddText(m_pOwned.get(),
-            FormatText("%s: %d", LobbyText(303), Logic().GetPropInfo(m_ItemInfo.prop_id).iPropNum),
+            FormatText("%s: %d", LobbyText(kOwnedText), Logic().GetPropInfo(m_ItemInfo.prop_id).iPropNum),
             {18, {141, 233, 255}, kSystem}, {0, -100});
 }
 
 void VK_QvMallInfoItem::ShowDaysLeft() {
-    constexpr int kDay = 86400;
+    constexpr int kDay = 86400, kDaysLeftText = 302, kForEverText = 355;
     const bool isWorn = VK_QvItemMallLayer::IsWorn(m_ItemInfo), ends = m_ItemInfo.if_permanent == 0;
     const int left = Logic().JudgePropTime(m_ItemInfo.prop_id);
     if (isWorn) AddFrame(m_pOwned.get(), "VZ_deck_icon_using.png", {68, 68});
     if (!isWorn && left <= 0) return;
     Sprite* badge = AddFrame(m_pOwned.get(), "VZ_deck_bg_huojia2_icon_ts.png", {0, -36});
     const std::string text =
-        ends ? FormatText("%s:%d", LobbyText(302), left > 0 ? left / kDay + 1 : 0) : LobbyText(355);
+        ends ? FormatText("%s:%d", LobbyText(kDaysLeftText), left > 0 ? left / kDay + 1 : 0)
+             : LobbyText(kForEverText);
     const Color3B color = ends && left < 2 * kDay ? Color3B{255, 82, 82} : Color3B{204, 236, 198};
     AddText(badge, text, {20, color, kSystem}, MiddleOf(*badge));
 }

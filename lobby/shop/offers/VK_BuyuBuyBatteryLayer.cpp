@@ -28,14 +28,16 @@ struct CannonPass : CannonPassTerms {
 
 namespace {
 
+enum PassText { kWeekIsYoursText = 57, kMonthIsYoursText, kWingsAreYoursText };
 constexpr CannonPass kPasses[] = {
-    {kCannonPassTerms[0], 5000, 57, "Image_3", "Image_6", "day7Ani"},
-    {kCannonPassTerms[1], 15000, 58, "Image_4", "Image_7", "day30Ani"},
-    {kCannonPassTerms[2], 60000, 59, "Image_5", "Image_8", "day90JinjieAni"},
+    {kCannonPassTerms[0], 5000, kWeekIsYoursText, "Image_3", "Image_6", "day7Ani"},
+    {kCannonPassTerms[1], 15000, kMonthIsYoursText, "Image_4", "Image_7", "day30Ani"},
+    {kCannonPassTerms[2], 60000, kWingsAreYoursText, "Image_5", "Image_8", "day90JinjieAni"},
 };
 
 constexpr const char *kFishSkeleton = "vorn_forttigergift_EFF_fish", *kDetailsNode = "Node_4";
-constexpr int kCountDownTimer = 101, kFishLog = 313;
+constexpr int kCountDownTimer = 101;
+enum PassUse { kLooksAtCannon = 1, kPlaysWithCannon = 4 };
 
 const CannonPass& PassOf(const VK_ChargeInfoDef& item) {
     return kPasses[item.iID - ChargeCatalogue::kFirstPass];
@@ -164,7 +166,7 @@ void VK_BuyuBuyBatteryLayer::TellLobby() {
 // --- the preview
 
 void VK_BuyuBuyBatteryLayer::OnBtnLookInfo(const CannonPass& pass) {
-    LogLobbyUse(kFishLog, 1, 0, 1);
+    LogLobbyUse(kUseFishGift, kLooksAtCannon, 0, 1);
     Node* details = FindPart(m_pRootNode.get(), kDetailsNode);
     if (!details) return;
     details->setVisible(true);
@@ -259,18 +261,18 @@ void VK_BuyuBuyBatteryLayer::CallBackVacSuccessToDo(int64_t coins) {
 }
 
 void VK_BuyuBuyBatteryLayer::CreateAwardSpinAni(const CannonPass& pass, int64_t coins) {
-    constexpr int kOk = 3, kPlay = 21;
     Node* awards = AddGroup(m_pAwardNode.get(), ScreenMiddle());
     AddAwardTips(awards, ActivityText(pass.awardText), {0, -142});
     const auto play = [this] {
         PlayClick();
-        LogLobbyUse(kFishLog, 4);
+        LogLobbyUse(kUseFishGift, kPlaysWithCannon);
         TellLobby();
         EnterFishGame();
     };
-    PutAt(awards, CreateDialogButton(ButtonColor::Green, kOk, [this, &pass] { GoOn(pass); }), {-100, -213})
+    PutAt(awards, CreateDialogButton(ButtonColor::Green, kCaptionOk, [this, &pass] { GoOn(pass); }),
+          {-100, -213})
         ->setScale(0.8f);
-    PutAt(awards, CreateDialogButton(ButtonColor::Yellow, kPlay, play), {100, -213})->setScale(0.8f);
+    PutAt(awards, CreateDialogButton(ButtonColor::Yellow, kCaptionGo, play), {100, -213})->setScale(0.8f);
 
     const float step = pass.IsLongest() ? 250 : 400;
     float x = pass.IsLongest() ? -500 : -200;

@@ -57,6 +57,7 @@ void VK_QvSlotsSpinSkinGiftPackages::AddPictures() {
 
 void VK_QvSlotsSpinSkinGiftPackages::AddButtons() {
     constexpr float kDelay = 0.3f;
+    constexpr int kTryItText = 715;
     const auto add = [this](ui::Button* button, float x) {
         PutAt(m_pOfferNode.get(), button, {x, -285})->setScale(0.5f);
         ComeIn(button, kDelay,
@@ -66,7 +67,8 @@ void VK_QvSlotsSpinSkinGiftPackages::AddButtons() {
     add(CreatePriceButton(*m_pChargeInfo, 36, "BtnBuy", [this](Ref* sender) { Buy(sender); }),
         mayTry ? 221 : 0);
     if (mayTry)
-        add(CreateButton(kYellowButton, "BtnTry", [this] { Try(); }, {.caption = LobbyText(715)}), -221);
+        add(CreateButton(kYellowButton, "BtnTry", [this] { Try(); }, {.caption = LobbyText(kTryItText)}),
+            -221);
     ui::Button* close = CreateButton("XK_djlb_btn_close.png", "BtnClose", [this] { CloseLayer(); });
     ComeIn(PutAt(m_pOfferNode.get(), close, {396, 280}), kDelay, {DelayTime::create(0.2f)});
 }
@@ -84,7 +86,7 @@ void VK_QvSlotsSpinSkinGiftPackages::Try() {
     RunBlocking(
         this, [] { return Logic().SendSSSTyReq(0); },
         [this] {
-            LogUse(307, 0, 0, 1, VK_LogicLayer::m_LobbyInfo.iAgentID);
+            LogUse(kUseSpinSkinTrial, 0, 0, 1, VK_LogicLayer::m_LobbyInfo.iAgentID);
             PlayWithSkin();
         },
         [this](const RequestResult& refusal) { return TellThen(refusal, [this] { CloseLayer(); }); });
@@ -125,12 +127,12 @@ void VK_QvSlotsSpinSkinGiftPackages::CallBackVacSuccessToDo(int64_t coins) {
 }
 
 void VK_QvSlotsSpinSkinGiftPackages::ShowAwards(int64_t coins) {
-    constexpr int kFine = 9;
+    constexpr int kSkinIsYoursText = 714;
     const Vec2 middle = ScreenMiddle();
     AddSheets(this, {"VK_lobby_tittle_word.plist", "lobby_base_word_res.plist", "VK_lobby_award.plist"});
     AddAwardBackdrop(this, middle);
-    AddAwardTips(this, LobbyText(714), middle + Vec2{0, -181});
-    PutAt(this, CreateDialogButton(ButtonColor::Green, kFine, [this] { CheckSureBtn(); }),
+    AddAwardTips(this, LobbyText(kSkinIsYoursText), middle + Vec2{0, -181});
+    PutAt(this, CreateDialogButton(ButtonColor::Green, kCaptionCollect, [this] { CheckSureBtn(); }),
           middle + Vec2{0, -234})
         ->setScale(0.8f);
     AddAwardPair(this, middle - Vec2{200, 0}, CreateFrame("XK_hy_gdts_jb.png"),

@@ -26,7 +26,7 @@ constexpr const char* kPurchasesKey = "open_purchases";
 
 enum PageStep { kBeforeBrowser, kAfterBrowser, kSaysPaid, kSaysNotPaid };
 void LogPageStep(PageStep step, int channel) {
-    if (channel != kVacOwnPage) LogUse(316, step, 0, channel);
+    if (channel != kVacOwnPage) LogUse(kUsePaymentPage, step, 0, channel);
 }
 
 const char* OrNull(const std::string& text) { return text.empty() ? "null" : text.c_str(); }

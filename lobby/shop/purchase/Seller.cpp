@@ -121,7 +121,7 @@ void Seller::CallBackLuaHandleVac(float state) {
 void Seller::CZFaildToGW() {
     constexpr int kOfferText = 89;
     if (VK_LogicLayer::IfGWApk() || !HasFlag(UserFlag::kMayPayOnWeb)) return;
-    LogUse(31);
+    LogUse(kUseWebPayment);
     GameSceneBase::ShowMsgBox(0, g_szBaseText[kOfferText], kMsgTellCross, this, GoToGWWeb);
     TellHostOfNodes();
 }

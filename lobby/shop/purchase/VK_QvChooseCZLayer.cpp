@@ -98,16 +98,17 @@ void VK_QvChooseCZLayer::FillView(ui::ScrollView* view, std::vector<int> channel
 
 void VK_QvChooseCZLayer::GuideToPage() {
     enum { kAlwaysGuides = 2, kPageAtOnce = 3 };
+    constexpr int kIsGuided = 2;
     AddSheets(this, {"VK_other_cz_guide_word.plist", "comm_msg_box_res.plist"});
     const int mode = User().iChargeChooseType;
     if (mode < 1) return CallBackType(kVacStore);
     if (mode == kPageAtOnce) return GoToPage();
-    LogUse(31, 2);
+    LogUse(kUseWebPayment, kIsGuided);
     ShowGuide(mode != kAlwaysGuides);
 }
 
 void VK_QvChooseCZLayer::ShowGuide(bool mayUseStore) {
-    constexpr int kFirstLine = 146, kGo = 21;
+    constexpr int kFirstLine = 146;
     Node* window =
         AddWindow("csd/LobbyOtherCZGWGuideVerticalNode.csb", "csd/LobbyOtherCZGWGuideNode.csb", 150);
     for (int line = 0; line < 3; ++line)
@@ -119,7 +120,7 @@ void VK_QvChooseCZLayer::ShowGuide(bool mayUseStore) {
     });
     PutInto(window, "Node_Button_gw",
             CreateButton(kGreenButton, "BtnGw", WithClick([this] { GoToPage(); }),
-                         {.caption = ButtonText(kGo), .zoom = 0.02f}));
+                         {.caption = ButtonText(kCaptionGo), .zoom = 0.02f}));
     const PictureSource picture =
         FindPicture(m_iOrientation == 1 ? "VK_shop_yd_cz1.png" : "VK_shop_yd_cz.png");
     if (picture.type == ui::TextureResType::Local)
@@ -127,6 +128,7 @@ void VK_QvChooseCZLayer::ShowGuide(bool mayUseStore) {
 }
 
 void VK_QvChooseCZLayer::GoToPage() {
-    LogUse(31, 3);
+    constexpr int kGoesToPage = 3;
+    LogUse(kUseWebPayment, kGoesToPage);
     CallBackType(VK_LogicLayer::m_LobbyInfo.strChargePage.empty() ? kVacStore : kVacOwnPage);
 }

@@ -86,16 +86,17 @@ Node* VKVipIntoGameTips::CreateAvatar(int level) const {
 }
 
 Node* VKVipIntoGameTips::CreateTexts(int level) const {
+    constexpr int kLevelText = 184, kHasEnteredText = 185;
     Node* texts = Node::create();
     texts->setPosition(-35, 0);
     texts->setCascadeOpacityEnabled(true);
     Sprite* icon = AddFrame(texts, VipLevels::IconOf(level), {}, {.scale = 0.8f});
     Label* title =
-        AddBannerText(texts, FormatText(ActivityText(184), VipLevels::GetVipName(level - 1)), kBold);
+        AddBannerText(texts, FormatText(ActivityText(kLevelText), VipLevels::GetVipName(level - 1)), kBold);
     Label* name = AddBannerText(texts, m_pPlayerIntoGameInfo.szNickName.Text(), kSystem);
     BaseGlobal::CutTTFWidth(name, 160);
     ComMethod::BePlacedInTheMid2({icon, title, name}, {30, 19});
-    AddBannerText(texts, ActivityText(185), kBold)->setPosition(-173, -17);
+    AddBannerText(texts, ActivityText(kHasEnteredText), kBold)->setPosition(-173, -17);
     return texts;
 }
 

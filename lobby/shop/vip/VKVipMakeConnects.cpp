@@ -11,19 +11,20 @@
 
 namespace {
 
-constexpr int kContactLog = 343, kWrote = 1, kClosed = 2;
+constexpr int kWrote = 1, kClosed = 2;
 
 }  // namespace
 
 void VKVipMakeConnects::onEnter() {
+    constexpr int kDearText = 158, kAdviserWaitsText = 159, kVipText = 160;
     constexpr TextLook kPlain = {26, {255, 107, 113}, kBold}, kStrong = {26, {255, 214, 89}, kBold};
     PZGameLayer::onEnter();
     AddSheets(this, {"VK_kefu_res.plist", "comm_msg_box_res.plist", "VK_lobby_kuang_commmon.plist"});
     AddModalMask(this, 180);
     Node* panel = AddStretched(this, "VK_tc_3.png", {680, 410}, ScreenMiddle());
-    AddText(panel, ActivityText(158), kPlain, {344, 361});
-    AddText(panel, ActivityText(160), kStrong, {441, 361});
-    AddText(panel, ActivityText(159), kPlain, {339, 326});
+    AddText(panel, ActivityText(kDearText), kPlain, {344, 361});
+    AddText(panel, ActivityText(kVipText), kStrong, {441, 361});
+    AddText(panel, ActivityText(kAdviserWaitsText), kPlain, {339, 326});
     AddMessenger(panel, 187, "VK_icon_qd_whatsapp.png", "BtnLine", &VKVipMakeConnects::onBtnLine);
     AddMessenger(panel, 494, "VK_icon_qd_telegram.png", "BtnTelegram", &VKVipMakeConnects::onBtnTelegram);
 
@@ -38,21 +39,23 @@ void VKVipMakeConnects::onEnter() {
 
 void VKVipMakeConnects::AddMessenger(Node* panel, float x, const char* icon, const char* name,
                                      void (VKVipMakeConnects::*open)()) {
+    constexpr int kWriteText = 157;
     Node* box = AddStretched(panel, "VK_tc_bg.png", {262, 260}, {x, 157});
     AddFrame(box, icon, {130, 174});
-    PutAt(box,
-          CreateButton(kGreenButton, name, WithClick([=, this] { (this->*open)(); }),
-                       {.caption = ActivityText(157), .captionSize = 30, .scale = 0.8f, .zoom = 0.08f}),
-          {130, 58}, 10);
+    PutAt(
+        box,
+        CreateButton(kGreenButton, name, WithClick([=, this] { (this->*open)(); }),
+                     {.caption = ActivityText(kWriteText), .captionSize = 30, .scale = 0.8f, .zoom = 0.08f}),
+        {130, 58}, 10);
 }
 
 void VKVipMakeConnects::onBtnLine() {
     Platform().GameShare(kTargetMessenger, {}, {}, {}, VK_LogicLayer::m_LobbyInfo.strVipLine);
-    LogLobbyUse(kContactLog, kWrote, 0, 1);
+    LogLobbyUse(kUseVipContact, kWrote, 0, 1);
 }
 
 void VKVipMakeConnects::onBtnTelegram() {
-    LogLobbyUse(kContactLog, kWrote);
+    LogLobbyUse(kUseVipContact, kWrote);
     Platform().OpenBrowser(VK_LogicLayer::m_LobbyInfo.strVipTelegram);
 }
 
@@ -60,5 +63,5 @@ void VKVipMakeConnects::onBtnClose() {
     PlayClick();
     removeFromParent();
     RunLobbyAction(kActionNext);
-    LogLobbyUse(kContactLog, kClosed);
+    LogLobbyUse(kUseVipContact, kClosed);
 }

@@ -15,6 +15,7 @@
 #include "lobby/main/UsageLog.h"
 
 void VK_QvVipLayer::onEnter() {
+    constexpr int kTopUpText = 233;
     PZGameLayer::onEnter();
     AddSheets(this, {"VK_VIP_res.plist", "VK_lobby_tittle_word.plist", "comm_msg_box_res.plist",
                      "VK_VIP_layer_res.plist", "VK_lobby_kuang_commmon.plist"});
@@ -23,7 +24,7 @@ void VK_QvVipLayer::onEnter() {
     Node* frame = AddLobbyFrame(this, "VK_vip_title.png", kMediumFrame, [this] { onBtnClose(nullptr); });
     m_pKuangNode = frame;
     ui::Button* toShop = CreateButton(kYellowButton, "pBtnShop", [this] { onBtnShop(); },
-                                      {.caption = LobbyText(233), .captionSize = 40, .scale = 0.7f});
+                                      {.caption = LobbyText(kTopUpText), .captionSize = 40, .scale = 0.7f});
     PutAt(frame, toShop, {324, 175});
     toShop->setVisible(m_bShowShopBtn);
 
@@ -66,15 +67,16 @@ void VK_QvVipLayer::RestVipInfo(bool showFirst) {
 }
 
 void VK_QvVipLayer::onBtnReceSend() {
+    constexpr int kAwardNeedsLevelText = 239;
     PlayClick();
     const int level = m_pPager->Page();
     if (VK_LogicLayer::GetVip() < level) {
-        GameSceneBase::ShowMsgBox(0, FormatText(LobbyText(239), GetVipName(level - 1)), kMsgOfferCross, this,
-                                  [this](Ref*) {
-                                      LogUse(2, 8);
+        GameSceneBase::ShowMsgBox(0, FormatText(LobbyText(kAwardNeedsLevelText), GetVipName(level - 1)),
+                                  kMsgOfferCross, this, [this](Ref*) {
+                                      LogUse(kUseVip, kGoesToShopForVip);
                                       onBtnShop();
                                   });
-        return LogUse(2, 7);
+        return LogUse(kUseVip, kAsksForVipAward);
     }
     const auto coins = std::make_shared<int64_t>(0);
     RunBlocking(

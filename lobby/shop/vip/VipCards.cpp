@@ -36,7 +36,8 @@ void AddRewards(Node* card, int level) {
         level > 1 && LobbyChat().m_iVipChatOpen == 1 && LobbyChat().m_iVipChatNeedVip == level;
     const std::string coins =
         level == 1 ? "XK_vip_reward_jb.png" : FormatText("XK_vip_reward_jb%d.png", level);
-    if (level == 1) AddSmallReward(card, {332, 273}, "XK_vip_reward_emoji.png", 0.62f, LobbyText(237));
+    constexpr int kEmojiText = 237;
+    if (level == 1) AddSmallReward(card, {332, 273}, "XK_vip_reward_emoji.png", 0.62f, LobbyText(kEmojiText));
     if (opensChat)
         AddSmallReward(card, {330, 273}, "XK_vip_reward_chat.png", 0.72f, g_szBaseText[kChatText])
             ->setScale(0.8f);
@@ -52,14 +53,16 @@ void AddRewards(Node* card, int level) {
 void AddPrivileges(Node* card, int level) {
     constexpr int kAward = 3;
     const std::string name = VipLevels::GetVipName(level - 1);
+    constexpr int kVipText = 394, kFrameText = 229, kRewardText = 231, kDailyCoinsText = 232;
     AddStretched(card, "VK_vip_bg_2.png", {328, 48}, {656, 334});
     Sprite* icon = AddFrame(card, VipLevels::IconOf(level), {}, {.scale = 0.8f});
     ComMethod::BePlacedInTheMid2(
-        {icon, AddText(card, LobbyText(394) + " " + name, {26, kCardColor, kBold}, {})}, {658, 334});
+        {icon, AddText(card, LobbyText(kVipText) + " " + name, {26, kCardColor, kBold}, {})}, {658, 334});
     icon->setPositionY(340);
 
-    std::vector<std::string> texts = {FormatText(LobbyText(229), name), LobbyText(231)};
-    if (HasFlag(UserFlag::kSeesExtras)) texts.push_back(FormatText(LobbyText(232), AmountOf(level, kAward)));
+    std::vector<std::string> texts = {FormatText(LobbyText(kFrameText), name), LobbyText(kRewardText)};
+    if (HasFlag(UserFlag::kSeesExtras))
+        texts.push_back(FormatText(LobbyText(kDailyCoinsText), AmountOf(level, kAward)));
     float y = 275;
     for (const std::string& text : texts) {
         float x = 501;
@@ -102,10 +105,11 @@ void VK_QvVipLayer::ShowAllVipInfo() {
 
 Node* VK_QvVipLayer::CreateCard(int level) {
     constexpr Vec2 kClaim = {237, 52};
+    constexpr int kClaimText = 227;
     Node* card = Scale9Sprite::createWithSpriteFrameName("VK_vip_bg.png");
     ui::Button* claim =
         CreateButton(kGreenButton, FormatText("BtnReceive%d", level), [this] { onBtnReceSend(); },
-                     {.caption = LobbyText(227), .captionSize = 40, .scale = 0.7f, .zoom = 0});
+                     {.caption = LobbyText(kClaimText), .captionSize = 40, .scale = 0.7f, .zoom = 0});
     m_pBtnReceive[level - 1] = PutAt(card, claim, kClaim);
     m_pSprReceived[level - 1] = AddFrame(card, "VK_vip_btn.png", kClaim);
     AddRewards(card, level);

@@ -20,15 +20,15 @@ float SecondsOf(const char* skeleton, const char* animation) {
 
 // "Charge so much more for that level."
 Node* CreateChargeTip(int level, int charged) {
-    constexpr int kSecondCurrencyText = 145;
+    constexpr int kCurrencyText = 234, kSecondCurrencyText = 145, kTopUpText = 233, kMoreForText = 235;
     const int64_t missing =
         VipLevels::GetVipChargeNum(VipLevels::ChargeForNext(level)) - VipLevels::GetVipChargeNum(charged);
     const std::string& amountText =
-        User().iUserCountryType == 1 ? g_szBaseText[kSecondCurrencyText] : LobbyText(234);
+        User().iUserCountryType == 1 ? g_szBaseText[kSecondCurrencyText] : LobbyText(kCurrencyText);
     const std::pair<std::string, Color3B> pieces[] = {
-        {LobbyText(233), kTipColor},
+        {LobbyText(kTopUpText), kTipColor},
         {FormatText(amountText, Amount(missing, kGrouped)), kStrongTipColor},
-        {LobbyText(235), kTipColor},
+        {LobbyText(kMoreForText), kTipColor},
         {FormatText(" [VIP %s]", VipLevels::GetVipName(level)), kStrongTipColor},
     };
     ui::RichText* tip = ui::RichText::create();
@@ -59,9 +59,10 @@ void VK_QvVipLayer::AddHeader() {
 }
 
 void VK_QvVipLayer::ShowTopText() {
+    constexpr int kHighestLevelText = 238;
     if (m_pLabMaxTips) return;
-    m_pLabMaxTips =
-        AddText(m_pKuangNode.get(), LobbyText(238), {20, kTipColor, kRegular, kLeft}, {-333, 197});
+    m_pLabMaxTips = AddText(m_pKuangNode.get(), LobbyText(kHighestLevelText),
+                            {20, kTipColor, kRegular, kLeft}, {-333, 197});
 }
 
 void VK_QvVipLayer::RefreshInfoByAct() {
@@ -106,6 +107,7 @@ void VK_QvVipLayer::ShowIcons() {
 
 void VK_QvVipLayer::Celebrate(float seconds) {
     constexpr float kFade = 0.2f;
+    constexpr int kVipText = 394, kYouAreNowText = 395;
     const std::string name = GetVipName(m_iShowVipLevel - 1),
                       animation = FormatText("ani_%d", m_iShowVipLevel);
     LayerColor* shade = PutAt(m_pKuangNode.get(), LayerColor::create(Color4B(0, 0, 0, 0)));
@@ -117,9 +119,10 @@ void VK_QvVipLayer::Celebrate(float seconds) {
     RemoveAfter(feast, seconds);
     GameSound::shareGameSound()->PlaySoundFile("get_item");
 
-    AttachToSlot(feast, "title_zi", CreateText(LobbyText(394) + " " + name, {32, {252, 237, 175}, kBold}));
+    AttachToSlot(feast, "title_zi",
+                 CreateText(LobbyText(kVipText) + " " + name, {32, {252, 237, 175}, kBold}));
     MyRichText* text = MyRichText::create();
-    text->myInit({{.text = LobbyText(395), .color = {102, 126, 159}, .fontSize = 30},
+    text->myInit({{.text = LobbyText(kYouAreNowText), .color = {102, 126, 159}, .fontSize = 30},
                   {.text = "VIP " + name, .color = {235, 157, 187}, .fontSize = 30}},
                  500);
     text->setAnchorPoint(kMiddle);

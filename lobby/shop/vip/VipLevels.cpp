@@ -3,8 +3,7 @@
 #include "lobby/logic/Shorthands.h"
 
 std::string VipLevels::GetVipName(int index) {
-    constexpr int kFirstName = 220;
-    return index >= 0 && index < kTop ? LobbyText(kFirstName + index) : std::string();
+    return index >= 0 && index < kTop ? LobbyText(kTextFirstVipName + index) : std::string();
 }
 
 int64_t VipLevels::GetVipChargeNum(int64_t amount) {

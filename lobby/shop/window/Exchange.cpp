@@ -24,7 +24,7 @@ namespace {
 
 enum ExchangeStep { kTappedExchange = 2, kLacksDiamonds, kWentToDiamonds };
 void LogExchange(ExchangeStep step, int game, const ChangeShopItem& offer) {
-    LogLobbyUse(325, step, game, offer.iPropID, offer.iItemID);
+    LogLobbyUse(kUseDiamondShop, step, game, offer.iPropID, offer.iItemID);
 }
 
 bool RenamesPlayer(int prop) {
@@ -39,12 +39,13 @@ bool IsOfUse(int prop) {
 }
 
 void AddAskNoMore(Node* tip) {
+    constexpr int kAskNoMoreText = 659;
     Node* text = FindPart(tip, "Text_1");
     Node* box = FindPart(tip, "Image_5");
     Node* tick = FindPart(tip, "gou");
     if (!text || !box || !tick) return;
     tip->setVisible(true);
-    SetText(tip, "Text_1", LobbyText(659));
+    SetText(tip, "Text_1", LobbyText(kAskNoMoreText));
     ComMethod::BePlacedInTheMid2({box, text}, {0, box->getPositionY()});
     tick->setVisible(false);
     OnClick(tip, "Image_5", [tick] {
@@ -58,8 +59,9 @@ void AddAskNoMore(Node* tip) {
 }  // namespace
 
 void VK_QvShopLayer::CallBackBtnChange(const ChangeShopItem& offer) {
+    constexpr int kOnlyInLobbyText = 673;
     LogExchange(kTappedExchange, HostGame(), offer);
-    if (m_iOpenFrom != kFromLobby) return ::Say(this, LobbyText(673));
+    if (m_iOpenFrom != kFromLobby) return ::Say(this, LobbyText(kOnlyInLobbyText));
     if (!IsOfUse(offer.iPropID)) return ::Say(this, g_szBaseText[kLineNotOpenYet]);
     const int owned = Logic().GetPropInfo(offer.iPropID).iPropNum;
     if (RenamesPlayer(offer.iPropID) && owned >= 1 && IsLobbyNear()) return AskToRename(offer.iPropID, owned);
@@ -71,16 +73,18 @@ void VK_QvShopLayer::CallBackBtnChange(const ChangeShopItem& offer) {
 }
 
 void VK_QvShopLayer::AskToRename(int card, int owned) {
-    AddExchangeTip(this, {.lobbyText = 661,
+    constexpr int kUseOwnCardText = 661;
+    AddExchangeTip(this, {.lobbyText = kUseOwnCardText,
                           .icons = {CreateFrame(ExchangeProp::Find(card)->Picture())},
                           .numbers = {owned},
                           .onConfirm = [this] { CallBackGoChangeName(); }});
 }
 
 void VK_QvShopLayer::AskToExchange(const ChangeShopItem& offer) {
+    constexpr int kExchangeText = 660;
     Node* prop = VK_QvBtnShopChangeInfo::GetChangeSprite(offer.iPropID);
     prop->setScale(0.35f);
-    const Node* question = AddExchangeTip(this, {.lobbyText = 660,
+    const Node* question = AddExchangeTip(this, {.lobbyText = kExchangeText,
                                                  .icons = {CreateDiamondIcon(), prop},
                                                  .numbers = {offer.iDiamondNum, offer.iPropNum},
                                                  .onConfirm = [=, this] { onChoose(offer); }});
@@ -93,9 +97,10 @@ void VK_QvShopLayer::AskForDiamonds(const ChangeShopItem& offer) {
         LogExchange(kWentToDiamonds, 0, offer);
         ChangeUI(kDiamondPage);
     };
-    AddExchangeTip(
-        this,
-        {.lobbyText = 663, .icons = {CreateDiamondIcon()}, .confirmCaption = 26, .onConfirm = showDiamonds});
+    AddExchangeTip(this, {.lobbyText = kTextNeedsDiamonds,
+                          .icons = {CreateDiamondIcon()},
+                          .confirmCaption = kCaptionShop,
+                          .onConfirm = showDiamonds});
 }
 
 void VK_QvShopLayer::onChoose(const ChangeShopItem& offer) {

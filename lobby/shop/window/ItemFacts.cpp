@@ -2,6 +2,7 @@
 
 #include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/UsageType.h"
 #include "lobby/shop/window/VK_QvShopLayer.h"
 
 ChannelBonus::ChannelBonus(const VK_ChargeInfoDef& item) : plainCoins(ChargeAmounts(item).base) {
@@ -30,5 +31,5 @@ std::string PopularityTag(const VK_ChargeInfoDef& item) {
 }
 
 void LogShopUse(ShopUse use, const std::string& which) {
-    Logic().RecordGameStateNew2(76, use, 0, User().iMoney, User().iTotalInfullNum, which);
+    Logic().RecordGameStateNew2(kUseShopRows, use, 0, User().iMoney, User().iTotalInfullNum, which);
 }

@@ -123,6 +123,7 @@ std::vector<Node*> VK_QvShopLayer::AddTiles(Node* page, const Items& items, bool
 
 // Points at the first item with which the player reaches the level that he needs.
 void VK_QvShopLayer::AddVipHint(const std::vector<Node*>& tiles) {
+    constexpr int kBuyForLevelText = 15;
     if (m_iNeedVip < 1 || m_iShopType != 0) return;
     const Items items = ShownCoinItems();
     const auto enough = std::ranges::find_if(items, [this](const VK_ChargeInfoDef& item) {
@@ -133,7 +134,7 @@ void VK_QvShopLayer::AddVipHint(const std::vector<Node*>& tiles) {
 
     Sprite* bubble = AddStretched(m_pChargeNode.get(), "VK_ty_bubble.png", {300, 80}, place + Vec2{100, -100},
                                   {.insets = {30, 30, 10, 10}, .name = "pSpriteBg"});
-    ComMethod::BePlacedInTheMid2({AddText(bubble, ActivityText(15), {26, {255, 230, 169}}, {}),
+    ComMethod::BePlacedInTheMid2({AddText(bubble, ActivityText(kBuyForLevelText), {26, {255, 230, 169}}, {}),
                                   AddFrame(bubble, VipLevels::IconOf(m_iNeedVip))},
                                  MiddleOf(*bubble));
     AddSkeleton(m_pChargeNode.get(), "vorn_guide_EFF_universal", {{}, "xsyd"}, place)->setName("SprHandle");

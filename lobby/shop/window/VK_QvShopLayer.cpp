@@ -99,7 +99,7 @@ int VK_QvShopLayer::HostGame() const {
 
 void VK_QvShopLayer::OnClicLeftPageBtn(int page) {
     PlayClick();
-    if (page != kCoinPage) LogLobbyUse(325, page - kDiamondPage, HostGame());
+    if (page != kCoinPage) LogLobbyUse(kUseDiamondShop, page - kDiamondPage, HostGame());
     ChangeUI(page);
 }
 
