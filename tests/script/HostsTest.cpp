@@ -26,7 +26,7 @@ protected:
         ExpectLobby();
     }
     void ExpectLobby() {
-        EXPECT_FALSE(Find("LuaByBaseView") || Find("SingleLuaBGameView") || Find(g_szBaseText[2]));
+        EXPECT_FALSE(Find("LuaByBaseView") || Find("SingleLuaBGameView") || Find(g_szBaseText[kLineWait]));
         EXPECT_EQ(LobbyEntry::m_iInfoServerID, 0);
         Answer("BtnShop");
         StepSeconds(1);
@@ -131,7 +131,7 @@ TEST_F(FishGame, ABlastHitsTheFishInItsMiddle) {
 TEST_F(FishGame, AMainScriptThatAddsNothingLeadsBack) {
     games.SetFishScript("error('broken')");
     ASSERT_TRUE(games.OpenFishGame());
-    ExpectWayBack(g_szBaseText[15]);
+    ExpectWayBack(g_szBaseText[kLineGameError]);
 
     games.SetFishScript("");
     ASSERT_TRUE(games.OpenFishGame());
@@ -155,14 +155,14 @@ TEST_F(Hosts, AScriptThatHidesTheLobbyAndFailsGivesItBack) {
     games.SetSmallGameScript(kDamaged);
     games.SetActivityScript(inView("wjGame.LuaGameView", "LuaGame"));
     ASSERT_TRUE(games.OpenFishGame());
-    ExpectWayBack(g_szBaseText[15]);
+    ExpectWayBack(g_szBaseText[kLineGameError]);
 
     ASSERT_TRUE(games.EnterActivity());
     games.room.Send(ScriptGames::kGameStart, "");
-    ExpectWayBack(g_szBaseText[15]);
+    ExpectWayBack(g_szBaseText[kLineGameError]);
 
     RunningLobby()->IntoGame(46, 0, 0, false);
-    ASSERT_TRUE(RunUntil([&] { return Message() == g_szBaseText[15]; }));
+    ASSERT_TRUE(RunUntil([&] { return Message() == g_szBaseText[kLineGameError]; }));
     Answer("OK");
     EXPECT_TRUE(RunningLobby()->isVisible());
     EXPECT_FALSE(Find("half a game"));
@@ -264,11 +264,11 @@ TEST_F(Activity, LogsInStartsExchangesBuffersAndHearsOfACut) {
     EXPECT_EQ(int{login->iUserID}, Visit::kGuestId);
     EXPECT_EQ(login->szVersion.Text(), "V1.01");
     StepSeconds(5);
-    EXPECT_TRUE(Find(g_szBaseText[2]) && !Find("LuaGame"));
+    EXPECT_TRUE(Find(g_szBaseText[kLineWait]) && !Find("LuaGame"));
 
     for (int time = 0; time < 2; ++time) room.Send(ScriptGames::kGameStart, "");
     StepSeconds(16);
-    EXPECT_FALSE(Find(g_szBaseText[2]));
+    EXPECT_FALSE(Find(g_szBaseText[kLineWait]));
     Answer("Roll");
     EXPECT_THAT(room.Messages(ScriptGames::kRoll),
                 testing::ElementsAre(RoomMessage(ScriptGames::kRoll, Packed(int64_t{1000}, 1))));
@@ -356,7 +356,7 @@ TEST_F(Activity, ASeatedPlayerIsLedToHisServer) {
 
 TEST_F(Activity, NothingWaitsInARoomThatRefusesHimOrSendsHimAway) {
     const std::pair<std::string, std::string> answers[] = {
-        {RoomMessage(kGameAuthenRes, GameAuthenRes{.cResult = 2}), g_szBaseText[7]},
+        {RoomMessage(kGameAuthenRes, GameAuthenRes{.cResult = 2}), g_szBaseText[kLineLoginElsewhere]},
         {RoomMessage(kGameKickOut, CommonClientRes{.sKind = 5, .szText = "Too few coins"}), "Too few coins"},
     };
     for (const auto& [answer, reason] : answers) {
@@ -373,7 +373,7 @@ TEST_F(Activity, ARoomThatDoesNotStartTheGameIsPassedOver) {
     Tap("pBtnActivity");
     StepSeconds(17);
     EXPECT_EQ(games.otherRoom.Messages(kGameAuthenReq).size(), 1U);
-    ExpectWayBack(g_szBaseText[8]);
+    ExpectWayBack(g_szBaseText[kLineRoomSilent]);
     EXPECT_TRUE(games.EnterActivity());
 }
 
@@ -393,9 +393,9 @@ TEST_F(Activity, ASilentNewServerDoesNotLockTheGame) {
     StepSeconds(16);
     games.otherRoom.On(kGameAuthenReq, [](Bytes) { return std::string(); });
     room.Send(kGameAuthenRes, SitsIn(ScriptGames::kActivityGame).substr(sizeof(GameMsgHead)));
-    ASSERT_TRUE(Sees(g_szBaseText[2]));
+    ASSERT_TRUE(Sees(g_szBaseText[kLineWait]));
     StepSeconds(16);
-    EXPECT_THAT(TextOf("dice"), testing::EndsWith(g_szBaseText[8] + " (125)"));
+    EXPECT_THAT(TextOf("dice"), testing::EndsWith(g_szBaseText[kLineRoomSilent] + " (125)"));
     Answer("Leave");
     ExpectLobby();
 }
@@ -403,7 +403,7 @@ TEST_F(Activity, ASilentNewServerDoesNotLockTheGame) {
 TEST_F(Activity, EveryFailureBeforeTheStartLeadsBack) {
     ASSERT_TRUE(games.EnterActivity());
     StepSeconds(15);
-    ExpectWayBack(g_szBaseText[8]);
+    ExpectWayBack(g_szBaseText[kLineRoomSilent]);
 
     ASSERT_TRUE(games.EnterActivity());
     room.Send(kGameKickOut, CommonClientRes{.sKind = 5, .szText = "Closed"});
@@ -414,7 +414,7 @@ TEST_F(Activity, EveryFailureBeforeTheStartLeadsBack) {
         "wjGame.LuaGameView:GetInstance():RegisterLuaHandler(1, function() note('start') end)");
     Start();
     EXPECT_EQ(Heard(), "'start'|");
-    ExpectWayBack(g_szBaseText[15]);
+    ExpectWayBack(g_szBaseText[kLineGameError]);
 
     Purse::TakeOver(Purse::kCoins, 999);
     Tap("pBtnActivity");
@@ -424,13 +424,13 @@ TEST_F(Activity, EveryFailureBeforeTheStartLeadsBack) {
     LobbyEntry::m_iIntoCenterServerID = LobbyEntry::m_iInfoServerID = 404;
     Tap("pBtnActivity");
     StepSeconds(3);
-    ExpectWayBack(g_szBaseText[11]);
+    ExpectWayBack(g_szBaseText[kLineServerListRefused]);
 
     Purse::TakeOver(Purse::kCoins, 5000);
     room.On(kGameAuthenReq, [](Bytes) { return SitsIn(12); });
     ASSERT_TRUE(games.EnterActivity());
     StepSeconds(0.5f);
-    EXPECT_EQ(Message(), g_szBaseText[15]);
+    EXPECT_EQ(Message(), g_szBaseText[kLineGameError]);
     EXPECT_THAT((std::array{User().iGameID, User().iCenterServerID, User().iServerID}),
                 testing::ElementsAre(12, 8, 99));
     Answer("OK");

@@ -50,7 +50,7 @@ protected:
         Purse::TakeOver(Purse::kCoins, 500);
         auto* lobby = dynamic_cast<VK_QvLobbyLayer*>(GameSceneBase::m_pLobbyView.get());
         ASSERT_TRUE(lobby->IntoGame(game, 0, 0, false));
-        ASSERT_TRUE(RunUntil([this] { return Find(g_szBaseText[33]); }));
+        ASSERT_TRUE(RunUntil([this] { return Find(g_szBaseText[kLineTooPoorToPlay]); }));
         StepSeconds(0.5f);
     }
 

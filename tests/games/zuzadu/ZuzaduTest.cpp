@@ -310,7 +310,7 @@ TEST_F(Zuzadu, AChoiceToLeaveWaitsForTheEndOfTheHand) {
     SitDown();
     house.Deal(ZuzaduHouse::kLongHand);
     house.TapMenu(TableHouse::kLeave);
-    EXPECT_TRUE(Find("endAuto") && Find(LobbyText(6)));
+    EXPECT_TRUE(Find("endAuto") && Find(LobbyText(kTextLeavesAfterHand)));
     house.SendResult(0, 2);
     ASSERT_TRUE(RunUntil([&] { return Find("BtnQuit"); }, 20));
     EXPECT_EQ(User().iMoney, TableHouse::kCoins - ZuzaduHouse::kFee - 2 * TableHouse::kStake);

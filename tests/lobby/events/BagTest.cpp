@@ -66,9 +66,10 @@ TEST_F(SlotBag, TheSwitchesActOnTheBagsPropAlsoWhileACardIsChosen) {
     EXPECT_TRUE(Find("pAutoUseTick") && !Find("pFallDownTick"));
     EXPECT_THAT(Sent(kSlotPropBagAutoUseReq), ElementsAre(Packed(1001, 2), Packed(1001, 1)));
     EXPECT_THAT(Sent(kSlotPropBagFallDownReq), ElementsAre(Packed(1001, 2)));
-    EXPECT_THAT(Logged(309), ElementsAre(1, 3, 4, 3));
+    EXPECT_THAT(Logged(kUseSlotBag), ElementsAre(kOpensBag, kSwitchesUse, kSwitchesDrops, kSwitchesUse));
     const int coins = ShopHouse::kStartCoins - TestHouse::kPrice;
-    EXPECT_THAT(Records(), testing::Contains(Record{309, 4, {EventHouse::kSlotGame, coins, 0}, "2"}));
+    EXPECT_THAT(Records(), testing::Contains(
+                               Record{kUseSlotBag, kSwitchesDrops, {EventHouse::kSlotGame, coins, 0}, "2"}));
 }
 
 TEST_F(SlotBag, ACardIsUsedUnlessItHasExpiredMeanwhile) {
@@ -85,7 +86,7 @@ TEST_F(SlotBag, ACardIsUsedUnlessItHasExpiredMeanwhile) {
     Press("Button_Close");
     Press("BtnClose");
     house.TapBag();
-    EXPECT_TRUE(Find(ActivityText(24)));
+    EXPECT_TRUE(Find(ActivityText(kActTextBagIsEmpty)));
     Press("BtnClose");
 
     card.iLastTime = 0;

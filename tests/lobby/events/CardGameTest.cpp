@@ -62,7 +62,7 @@ TEST_F(CardGame, ARoundByHand) {
     for (int twice = 0; twice < 2; ++twice) Tap("Button_Right");
     Purse::TakeOver(Purse::kCoins, 5500);
     Press("Btn_Bet");
-    EXPECT_EQ(Message(), g_szBaseText[33]);
+    EXPECT_EQ(Message(), g_szBaseText[kLineTooPoorToPlay]);
     Press("BtnGreen");
     Purse::TakeOver(Purse::kCoins, 5501);
     Tap("Btn_Bet");

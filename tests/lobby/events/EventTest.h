@@ -5,6 +5,7 @@
 
 #include "app/GameSceneBase.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/UsageType.h"
 #include "lobby/main/RunningLobby.h"
 #include "tests/lobby/events/EventHouse.h"
 #include "tests/visit/VisitTest.h"

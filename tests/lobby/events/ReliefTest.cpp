@@ -20,7 +20,7 @@ protected:
     void AskAtTable(int reliefs = 2) {
         house.MakePoor(reliefs);
         Press("sitDown3");
-        ASSERT_EQ(Message(), g_szBaseText[28]);
+        ASSERT_EQ(Message(), g_szBaseText[kLineNeedsCoins]);
         Press("BtnGreen");
         Press("BtnBack", 1.5f);
     }
@@ -57,7 +57,7 @@ protected:
         Press("BtnAd");
         for (const int code : {101, 102, 103}) house.TellAd(100, code);
         StepSeconds(1);
-        ASSERT_EQ(Message(), g_szBaseText[3]);
+        ASSERT_EQ(Message(), g_szBaseText[kLineNoServer]);
         Press("BtnGreen");
         EXPECT_EQ(Message(), "");
         CollectAward();
@@ -78,7 +78,7 @@ TEST_F(Relief, InTheLobbyAWatchedAdvertisementPaysOnce) {
     EXPECT_FALSE(Find("BtnAd") || Find("pBtnAlms"));
     EXPECT_EQ(Asked(EventHouse::kOtherAward), 1u);
     EXPECT_EQ(User().iMoney, kBoth);
-    EXPECT_THAT(Logged(72), ElementsAre(0, 7, 2, 3));
+    EXPECT_THAT(Logged(kUseReliefAd), ElementsAre(0, 7, 2, 3));
 }
 
 TEST_F(Relief, TheLobbyShowsWhatIsPaidThoughTheAnswerGetsLost) {
@@ -110,7 +110,7 @@ TEST_F(Relief, AClosedFailedOrSilentOnePaysNothing) {
         Press("BtnGreen");
     }
     Press("BtnAd", 29);
-    EXPECT_EQ(Message(), g_szBaseText[2]);
+    EXPECT_EQ(Message(), g_szBaseText[kLineWait]);
     StepSeconds(2);
     EXPECT_EQ(Message(), g_szBaseText[131]);
     Press("BtnGreen");
@@ -119,7 +119,7 @@ TEST_F(Relief, AClosedFailedOrSilentOnePaysNothing) {
     EXPECT_FALSE(Find("BtnAd"));
     EXPECT_EQ(Asked(EventHouse::kOtherAward), 0u);
     EXPECT_EQ(User().iMoney, EventHouse::kReliefCoins);
-    EXPECT_THAT(Logged(72), ElementsAre(0, 7, 2, 7, 5, 7, 4, 7, 1, 7, 1, 7, 5));
+    EXPECT_THAT(Logged(kUseReliefAd), ElementsAre(0, 7, 2, 7, 5, 7, 4, 7, 1, 7, 1, 7, 5));
 }
 
 TEST_F(Relief, ADeviceThatFallsSilentHalfWayLetsThePlayerGoOn) {
@@ -145,11 +145,11 @@ TEST_F(Relief, AnotherMessageLeavesTheAwardOfWhoHasLostTheNetwork) {
     shop.phone->network = 0;
     for (const int code : {101, 102, 103}) house.TellAd(100, code);
     StepSeconds(1);
-    ASSERT_EQ(Message(), g_szBaseText[3]);
+    ASSERT_EQ(Message(), g_szBaseText[kLineNoServer]);
     GameSceneBase::ShowMsgBox(0, "The store's answer", kMsgTell, RunningLobby());
     shop.phone->network = 2;
     Press("BtnGreen", 1.5f);
-    ASSERT_EQ(Message(), g_szBaseText[3]);
+    ASSERT_EQ(Message(), g_szBaseText[kLineNoServer]);
     Press("BtnGreen");
     CollectAward();
     EXPECT_EQ(User().iMoney, kBoth);
@@ -174,7 +174,7 @@ TEST_F(Relief, OfflineTheLobbySaysSoAndStaysUsable) {
     for (const int code : {101, 102, 103}) house.TellAd(100, code);
     StepSeconds(1);
     Press("BtnGreen");
-    EXPECT_EQ(Message(), g_szBaseText[3]) << "there is still no network";
+    EXPECT_EQ(Message(), g_szBaseText[kLineNoServer]) << "there is still no network";
     shop.phone->network = 2;
     Press("BtnGreen");
     CollectAward();
@@ -239,7 +239,7 @@ TEST_F(Relief, AtATableALostAnswerIsAskedForAgain) {
     Press("BtnAd");
     for (const int code : {101, 102, 103}) house.TellAd(100, code);
     StepSeconds(1);
-    ASSERT_EQ(Message(), g_szBaseText[3]);
+    ASSERT_EQ(Message(), g_szBaseText[kLineNoServer]);
     const size_t logins = table.room.Messages(kGameAuthenReq).size();
     Refuse(EventHouse::kOtherAward, 226);
     Press("BtnGreen");
@@ -302,7 +302,7 @@ TEST_F(Relief, AScriptHearsOfEachWatchedAdvertisementOnce) {
         house.TellAd(100, code);
         EXPECT_EQ(scripts.executeGlobalFunction("count"), paid);
     }
-    EXPECT_THAT(Logged(314), ElementsAre(16, 16, 12));
+    EXPECT_THAT(Logged(kUseScriptAd), ElementsAre(16, 16, 12));
 }
 
 }  // namespace

@@ -151,7 +151,7 @@ TEST_F(TaskWheel, APrizeThatComesAfterTheTimeOutIsShown) {
     visit.server.DelayAnswers(1);
     Tap("pBtnSpin");
     Find<PZGameLayer>(kWindow)->OnTimer(kSpinTimeOut);
-    EXPECT_EQ(Message(), g_szBaseText[3]);
+    EXPECT_EQ(Message(), g_szBaseText[kLineNoServer]);
     visit.server.DelayAnswers(0);
     ASSERT_TRUE(RunUntil([&] { return Message().empty() && Find("BtnGreen"); }, 15));
     CollectAward();

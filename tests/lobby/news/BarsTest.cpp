@@ -128,7 +128,8 @@ TEST_F(BarsTest, NoticesShowAllTheirPiecesOneAfterTheOther) {
     EXPECT_EQ(Find<Label>("two")->getTextColor(), Color4B(Color3B(255, 235, 104)));
     EXPECT_FALSE(Find("has won"));
     StepSeconds(10);
-    EXPECT_TRUE(Find("has won") && Find("Avatar") && Find("VipBadge") && Find(LobbyText(114)));
+    EXPECT_TRUE(Find("has won") && Find("Avatar") && Find("VipBadge") &&
+                Find(LobbyText(kTextCongratulations)));
 
     ASSERT_TRUE(RunUntil([&] { return bar->getPositionY() > 710; }));
     Tell(bar, std::string(150, 'W'));

@@ -58,7 +58,7 @@ TEST_F(EventsTest, TheBoardOpensAtWhatIsNewAndItsPagesLeadOn) {
     ASSERT_TRUE(PageComes());
     EXPECT_FALSE(Find("Later") || Find("BtnGo"));
     EXPECT_TRUE(EventRules::IfHaveNewEvent());
-    EXPECT_THAT(Reports(69), ElementsAre(3, 1));
+    EXPECT_THAT(Reports(kUseEvents), ElementsAre(3, 1));
 
     Logic().SendGetLobbyEventReq();  // replaces the list under the open board
     const Vec2 inArea = Find("Content")->convertToWorldSpace({100, 100});
@@ -74,7 +74,7 @@ TEST_F(EventsTest, TheBoardOpensAtWhatIsNewAndItsPagesLeadOn) {
     Answer("BtnGo");
     ASSERT_TRUE(PageComes());
     Answer("Content");  // event 1 leads nowhere
-    EXPECT_THAT(Reports(69), ElementsAre(3, 1, 2, 3, 1, 2, 3));
+    EXPECT_THAT(Reports(kUseEvents), ElementsAre(3, 1, 2, 3, 1, 2, 3));
 
     Answer("Race");
     PassTime(4 * kDay);

@@ -5,6 +5,7 @@
 
 #include "app/GameScene.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/UsageType.h"
 #include "lobby/main/RunningLobby.h"
 #include "tests/lobby/news/NewsDesk.h"
 #include "tests/visit/VisitTest.h"

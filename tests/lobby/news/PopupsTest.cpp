@@ -198,7 +198,7 @@ TEST_F(PopupsTest, APictureLeadsWhereItsFileSays) {
         EXPECT_THAT(phone->browser, testing::HasSubstr(it.page));
         CloseAll();
     }
-    EXPECT_THAT(Reports(46), testing::Contains(1).Times(1));
+    EXPECT_THAT(Reports(kUsePopupPicture), testing::Contains(1).Times(1));
 }
 
 TEST_F(PopupsTest, APictureBulletinAsksForTagsAndItsActivity) {
@@ -230,7 +230,7 @@ TEST_F(PopupsTest, TheActivityHasItsButtonItsOfferAndItsCoins) {
     Screenshot("news_activity_offer.png");
     Answer("BtnGo");
     EXPECT_THAT(CloseAll(), ElementsAre(kActivity));
-    EXPECT_THAT(Reports(341), ElementsAre(0, 1));
+    EXPECT_THAT(Reports(kUsePopupOffer), ElementsAre(0, 1));
     Answer("pBtnActivity");
     EXPECT_THAT(CloseAll(), ElementsAre(kActivity));
 
@@ -294,7 +294,7 @@ TEST_F(PopupsTest, CardsFollowEachOtherUntilOneIsConfirmed) {
     EXPECT_TRUE(Find("Card 0") && Find("Twice the coins"));
     Tap("Button_confirm");
     EXPECT_THAT(CloseAll(), ElementsAre(kList));
-    EXPECT_THAT(Reports(329), ElementsAre(0, 1, 0, 2));
+    EXPECT_THAT(Reports(kUsePopupBulletins), ElementsAre(0, 1, 0, 2));
 }
 
 TEST(BulletinText, IsCutAroundWholeColourTags) {

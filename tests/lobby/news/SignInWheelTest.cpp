@@ -167,7 +167,7 @@ TEST_F(SignInWheelTest, AnAnswerThatNobodyHearsOfLeavesTheLobbyUsable) {
     Answer("pBtnSignIn");
     Director::getInstance()->step(60);
     Answer("pBtnSet");
-    EXPECT_EQ(Message(), g_szBaseText[2]);
+    EXPECT_EQ(Message(), g_szBaseText[kLineWait]);
     Director::getInstance()->step(10);
     Answer("pBtnSet");
     EXPECT_TRUE(Find("pBtnHelp"));
@@ -180,7 +180,7 @@ TEST_F(SignInWheelTest, ASpinWithoutAnAnswerEndsAfterTenSeconds) {
     StepSeconds(10);
     EXPECT_EQ(Message(), "");
     StepSeconds(1);
-    EXPECT_EQ(Message(), g_szBaseText[3]);
+    EXPECT_EQ(Message(), g_szBaseText[kLineNoServer]);
     EXPECT_TRUE(Find("BtnClose")) << "another message may take the place of this one";
     Tap("BtnGreen");
     EXPECT_TRUE(ChainGoesOn());

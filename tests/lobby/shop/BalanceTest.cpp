@@ -169,7 +169,7 @@ TEST_F(RoomListBalanceTest, AnExchangeWhoseAnswerIsLostShowsTheNewDiamonds) {
     visit.server.LoseAnswer(kExchange);
     Answer("BtnChange2");
     Answer("BtnYellow");
-    EXPECT_THAT(VisitTest::Message(), testing::StartsWith(g_szBaseText[3]));
+    EXPECT_THAT(VisitTest::Message(), testing::StartsWith(g_szBaseText[kLineNoServer]));
     EXPECT_EQ(house.Now().diamonds, 30);
     EXPECT_EQ(TextOf("LabelDiamond"), "30");
 }

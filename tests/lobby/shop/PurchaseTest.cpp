@@ -220,7 +220,7 @@ TEST_F(PurchaseTest, WhatWasPaidOnAPageIsNotSoldAgainWhileNobodyKnowsWhetherItIs
     };
     visit.server.LoseAnswer(kAmounts);
     orderAgain();
-    EXPECT_THAT(BoxText(), testing::StartsWith(g_szBaseText[3]));
+    EXPECT_THAT(BoxText(), testing::StartsWith(g_szBaseText[kLineNoServer]));
     Answer("BtnGreen");
     orderAgain();
     EXPECT_TRUE(Find("pAniAwardProp"));
@@ -446,7 +446,7 @@ protected:
         if (GetParam() == kQuestionIsLost) visit.server.LoseAnswer(kAmounts);
         if (GetParam() == kQuestionIsRefused) house.PlanPolls({WebReply::Refusal(5, "Busy")});
         Order();
-        EXPECT_THAT(BoxText(), testing::StartsWith(g_szBaseText[3]));
+        EXPECT_THAT(BoxText(), testing::StartsWith(g_szBaseText[kLineNoServer]));
         Answer("BtnGreen");
     }
 };

@@ -231,7 +231,7 @@ TEST_F(ShopWindowTest, ACardForAHeadIsForSaleIfThereIsAPageToUploadIt) {
         StepSeconds(0.5f);
     };
     choose();
-    EXPECT_EQ(Message(), g_szBaseText[27]);
+    EXPECT_EQ(Message(), g_szBaseText[kLineNotOpenYet]);
     Answer("BtnGreen");
     VK_LogicLayer::m_LobbyInfo.strHeadPage = "https://heads.example/";
     choose();
@@ -243,7 +243,7 @@ TEST_F(ShopWindowTest, SpinsForTheFishGameArentExchangedWhileItIsClosed) {
     OpenExchanges();
     FishGameInfo().iGameState = 0;
     Answer("BtnChange2");
-    EXPECT_EQ(Message(), g_szBaseText[27]);
+    EXPECT_EQ(Message(), g_szBaseText[kLineNotOpenYet]);
 }
 
 TEST_F(ShopWindowTest, AnExchangeIsPaidOnceWhateverAnswersGetLost) {
@@ -260,14 +260,14 @@ TEST_F(ShopWindowTest, AnExchangeIsPaidOnceWhateverAnswersGetLost) {
     };
     visit.server.LoseAnswer(kExchange);
     exchange();
-    EXPECT_THAT(Message(), testing::StartsWith(g_szBaseText[3]));
+    EXPECT_THAT(Message(), testing::StartsWith(g_szBaseText[kLineNoServer]));
     expect(1, "30");
     Answer("BtnGreen");
 
     // What has lost the one loses the next.
     for (const int message : {kExchange, kRefresh}) visit.server.LoseAnswer(message);
     exchange();
-    EXPECT_THAT(Message(), testing::StartsWith(g_szBaseText[3]));
+    EXPECT_THAT(Message(), testing::StartsWith(g_szBaseText[kLineNoServer]));
     EXPECT_EQ(Exchanges(), 2u);
     Answer("BtnGreen");
     exchange();

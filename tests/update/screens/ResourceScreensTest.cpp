@@ -266,7 +266,7 @@ TEST_F(DownloadedGames, ADamagedActivityGivesTheSlotGameBack) {
     VK_LogicLayer::m_iIsInSlotGame = 1;
     Lobby().setVisible(false);
     Lobby().IntoAct(40, 0);
-    Answer(g_szBaseText[15]);
+    Answer(g_szBaseText[kLineGameError]);
     EXPECT_EQ(shown, 1);
     EXPECT_FALSE(Lobby().isVisible());
     VK_LogicLayer::m_iIsInSlotGame = 0;

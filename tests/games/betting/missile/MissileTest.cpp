@@ -158,7 +158,7 @@ TEST_F(Missile, AutoModeCollectsAtItsStreakAndEndsWithTheCoins) {
     }
     house.StartRound();
     EXPECT_EQ(Served(0.5f), Request());
-    EXPECT_EQ(Message(), g_szBaseText[28]);
+    EXPECT_EQ(Message(), g_szBaseText[kLineNeedsCoins]);
     User().iChargeFlag = 1;
     Answer("BtnYellow");
     EXPECT_TRUE(Find("shop"));
@@ -195,7 +195,7 @@ TEST_F(Missile, TheTargetOfAutoModeIsFiveUntilAnotherIsTyped) {
     house.Watch();
     house.StartRound();
     Tap("area2");
-    EXPECT_EQ(Message(), g_szBaseText[28]);
+    EXPECT_EQ(Message(), g_szBaseText[kLineNeedsCoins]);
     EXPECT_EQ(TextOf("autoTarget"), "5 wins");
 }
 
@@ -657,7 +657,7 @@ TEST_F(Missile, WaysInThatLeadNowhereLeaveTheLobbyAsItWas) {
     ShowStoreAnswer();
     Answer("BtnGreen");
     StepSeconds(1);
-    EXPECT_EQ(Message(), g_szBaseText[11]);
+    EXPECT_EQ(Message(), g_szBaseText[kLineServerListRefused]);
     Answer("BtnGreen");
     ASSERT_TRUE(house.IsInLobby());
 

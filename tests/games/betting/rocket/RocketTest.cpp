@@ -139,7 +139,7 @@ TEST_F(Rocket, HoldingBetsInEveryRoundUntilTheCoinsRunOut) {
     EXPECT_EQ(Served(1.5f), Bet());
     EXPECT_TRUE(Find("You have too few coins") && Find("btnBet2") && Find("btnAuto1"));
     nextRound();
-    EXPECT_TRUE(Find(g_szBaseText[28]) && Find("btnBet1"));
+    EXPECT_TRUE(Find(g_szBaseText[kLineNeedsCoins]) && Find("btnBet1"));
 }
 
 TEST_F(Rocket, ACutAndTheBackgroundLeadBackIntoTheFlight) {
@@ -377,7 +377,7 @@ TEST_F(Rocket, AnOfferThatOpensUnderAFingerTurnsNoTapIntoAutoMode) {
     Finger(TouchPhase::Began, 1, "btnBet2");
     house.StartRound();
     StepSeconds(1);
-    EXPECT_TRUE(Find(g_szBaseText[28]));
+    EXPECT_TRUE(Find(g_szBaseText[kLineNeedsCoins]));
     Finger(TouchPhase::Ended, 1, "btnBet2");
     EXPECT_EQ(Served(0.5f), Bet());
 }

@@ -359,7 +359,7 @@ TEST_F(ChatWindow, OpensOnlyOnAPlayerWhoIsFound) {
     visit.server.On(103, [](Bytes) { return SearchUserInfoRes{}; });
     RunningLobby()->ShowLobbyChatLayer(77);
     StepSeconds(0.2f);
-    EXPECT_EQ(Message(), LobbyText(328));
+    EXPECT_EQ(Message(), LobbyText(kTextNobodyFound));
     EXPECT_FALSE(Lobby_ChatLayer::shared()) << "or he'd write to Bob, or to all";
     Answer("BtnGreen");
 
