@@ -17,6 +17,7 @@ enum LobbyLine : int32_t {
     kTextTicketsBuyPrizes = 82,
     kTextIdCopied = 102,
     kTextCongratulations = 114,
+    kTextPlayersId = 156,  // to be typed
     kTextIsNoId = 162,
     kTextNoSignature = 175,
     kTextNoReplay = 190,
@@ -69,6 +70,7 @@ struct VK_QvGameTTFText {
 enum ButtonCaption : int32_t {
     kCaptionNo = 2,
     kCaptionOk = 3,
+    kCaptionClaim = 4,
     kCaptionCollect = 9,
     kCaptionSend = 10,
     kCaptionShare = 11,

@@ -11,8 +11,9 @@ enum PropId : int32_t {
     kPropShowOff = 4,
     kPropTalisman = 8,
     kPropActivityCoins = 10,
-    kPropHeadCard = 302,  // buys a head of one's own
-    kPropNameCard = 303,  // ... or a new name
+    kPropFundFrame = 104,  // a head frame, for the awards of both growth funds
+    kPropHeadCard = 302,   // buys a head of one's own
+    kPropNameCard = 303,   // ... or a new name
     kPropPhoneCredit = 313,
     kPropWallet = 314,
     kPropSpinSkin = 401,

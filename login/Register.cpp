@@ -1,5 +1,6 @@
 #include "framework/Windows.h"
 #include "lobby/main/RunningLobby.h"
+#include "lobby/main/VK_QvLobbyMenu.h"
 #include "lobby/main/hooks/SendCoinsHooks.h"
 #include "login/SafetyHooks.h"
 #include "login/VK_QvLoginLogicLayer.h"
@@ -19,9 +20,8 @@ void ConnectSafety() {
         if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackLobbyEvent(action, value);
     };
     SafetyHooks::phoneChanged = [](IGameBaseCallBack* host) {
-        constexpr int kSettings = 2;
         VK_QvLobbyLayer* lobby = RunningLobby();
-        if (lobby && host == lobby) lobby->CallBackMeunEvent(kSettings);
+        if (lobby && host == lobby) lobby->CallBackMeunEvent(VK_QvLobbyMenu::kSettings);
     };
     SafetyHooks::secondPwdGiven = [] { SendCoinsHooks::goOn(1); };
 }

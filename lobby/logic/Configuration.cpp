@@ -132,7 +132,8 @@ void VK_LogicLayer::ResetSDPath() {
     CheckLocalDir(path);
 }
 
-// The last login has chosen one, or else the device has.
+// The last login has chosen one, or else the device has. Its key is named after logins, but keeps the
+// language.
 int VK_LogicLayer::GetSysLanguageType() {
     const int chosen = UserDefault::getInstance()->getIntegerForKey("key_last_login_type");
     if (chosen > 0) return chosen;

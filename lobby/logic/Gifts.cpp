@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "common/PropId.h"
 #include "framework/Text.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/WebMsgType.h"
@@ -243,7 +244,7 @@ WebMsgResult VK_LogicLayer::SendGetGrowthFundsAward(int fundId) {
     return SendAndRead(WebMsgRequest(kWebGetGrowthFundsAward).Add(fundId), [this](WebMsgReply& reply) {
         if (reply.RefuseIfCut(12)) return;
         m_GrowthFunds.awards = reply.ReadList<GrowthFundAward>(reply.ReadInt());
-        if (m_GrowthFunds.awards.size() == 2) AddPropNum(104, 1);
+        if (m_GrowthFunds.awards.size() == 2) AddPropNum(kPropFundFrame, 1);
     });
 }
 

@@ -87,12 +87,12 @@ int64_t VK_LogicLayer::GetVipConfNum(int level, int kind) {
     if (level < 1 || level > kVipLevels) return 0;
     const uint32_t awards = (1u << level) - 1;
     switch (kind) {
-        case 1: return m_LobbyInfo.llVipReward[level - 1];
-        case 2: return m_LobbyInfo.llVipInfullNum[level - 1];
-        case 3: return m_LobbyInfo.llVipAward[level - 1];
-        case 4: return (m_UserInfo.iVipAwardBits & awards) != awards;
-        case 5: return int64_t{level} * m_LobbyInfo.iVipStep[1] + m_LobbyInfo.iVipStep[0];
-        case 6: return m_LobbyInfo.llVipUnionStore[level - 1];
+        case kVipReward: return m_LobbyInfo.llVipReward[level - 1];
+        case kVipChargeNeeded: return m_LobbyInfo.llVipInfullNum[level - 1];
+        case kVipAward: return m_LobbyInfo.llVipAward[level - 1];
+        case kVipHasAward: return (m_UserInfo.iVipAwardBits & awards) != awards;
+        case kVipStep: return int64_t{level} * m_LobbyInfo.iVipStep[1] + m_LobbyInfo.iVipStep[0];
+        case kVipUnionQuota: return m_LobbyInfo.llVipUnionStore[level - 1];
         default: return 0;
     }
 }

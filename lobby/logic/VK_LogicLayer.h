@@ -226,8 +226,14 @@ public:
     static int GetVip(int64_t charge = -1);
     // What is still to be charged for the level above `level`.
     static int GetVipLackInfullNum(int level);
-    // 1 reward, 2 charge needed, 3 award, 4 whether an award waits, 5 a step, 6 of prop 1001 into the union's
-    // store.
+    enum VipNumber {
+        kVipReward = 1,
+        kVipChargeNeeded = 2,
+        kVipAward = 3,
+        kVipHasAward = 4,  // whether one waits
+        kVipStep = 5,
+        kVipUnionQuota = 6,  // of coin boxes into the union's store
+    };
     static int64_t GetVipConfNum(int level, int kind);
     // Amounts above 0 only.
     static void SetUserNowExp(float exp);

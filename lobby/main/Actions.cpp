@@ -4,6 +4,7 @@
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "lobby/main/VK_QvLobbyMenu.h"
 #include "lobby/main/hooks/PopActHooks.h"
 
 namespace {
@@ -49,10 +50,10 @@ const std::map<int, Run> kActions = {
     {kActionFirstCharge, Press<&Lobby::OnBtnReward>},
     {kActionRelief, Press<&Lobby::OnBtnAlms>},
     {kActionLogin, Press<&Lobby::OnBtnLogin>},
-    {kActionService, ChooseInMenu<1>},
-    {kActionSettings, ChooseInMenu<2>},
-    {kActionRules, ChooseInMenu<3>},
-    {kActionRedeemCode, ChooseInMenu<4>},
+    {kActionService, ChooseInMenu<VK_QvLobbyMenu::kService>},
+    {kActionSettings, ChooseInMenu<VK_QvLobbyMenu::kSettings>},
+    {kActionRules, ChooseInMenu<VK_QvLobbyMenu::kRules>},
+    {kActionRedeemCode, ChooseInMenu<VK_QvLobbyMenu::kRedeemCode>},
     {kActionLoginAward, [](Lobby& lobby, const Call&) { lobby.ShowLoginAward(1); }},
     {kActionSecondLoginAward, [](Lobby& lobby, const Call&) { lobby.ShowLoginAward(2); }},
     {kActionSeatedGame, Do<&Lobby::IntoEnterLockServer>},

@@ -289,16 +289,17 @@ void VK_QvLobbyLayer::ShowBindPhoneLayer(int mode) {
 }
 
 void VK_QvLobbyLayer::CallBackLobbySendMoneyGuide(int step) {
-    enum { kOpen = 1, kLastPage = 6, kMailHasCome = 7, kOpenMail = 8, kShowReward = 9, kEnd = 10 };
-    if (step == kOpen) OpenWindow(windows::kSendCoins);
-    if (step > kOpen && step <= kLastPage) SendCoinsHooks::showGuide(step);
-    if (step < kMailHasCome || step > kEnd) return;
+    // Steps of the guide.
+    enum { kAtSearch = 1, kAtAdvice = 6, kAtMailButton = 7, kAtMail = 8, kAtReward = 9, kAtEnd = 10 };
+    if (step == kAtSearch) OpenWindow(windows::kSendCoins);
+    if (step > kAtSearch && step <= kAtAdvice) SendCoinsHooks::showGuide(step);
+    if (step < kAtMailButton || step > kAtEnd) return;
     SendCoinsHooks::showGuide(0);
     switch (step) {
-        case kMailHasCome: SetBtnMailXHD(true); break;
-        case kOpenMail: OnBtnMail(nullptr); break;
-        case kShowReward: FriendsHooks::showMailGuide(); break;
-        case kEnd:
+        case kAtMailButton: SetBtnMailXHD(true); break;
+        case kAtMail: OnBtnMail(nullptr); break;
+        case kAtReward: FriendsHooks::showMailGuide(); break;
+        case kAtEnd:
             removeChildByName("mailLayer");
             SetBtnMailXHD(FriendsHooks::hasNewMail());
             break;

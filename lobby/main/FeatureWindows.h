@@ -64,7 +64,7 @@ inline constexpr const char* kSlotChallenge = "slot_challenge";
 inline constexpr const char* kPlayerCard = "player_card";        // the player of m_SearchUserInfoRes
 inline constexpr const char* kConfirmReplay = "confirm_replay";  // text: the bytes of a SlotJakpotRankingInfo
 
-// --- guilds
+// --- unions
 inline constexpr const char* kUnion = "union";
 inline constexpr const char* kJoinUnion = "join_union";
 

@@ -203,8 +203,7 @@ void VK_QvLobbyLayer::AddBottomBar() {
 // Tags, dots and hints on the buttons.
 void VK_QvLobbyLayer::DecorateBottomBar() {
     const LobbyInfoDef& lobby = VK_LogicLayer::m_LobbyInfo;
-    constexpr int kHasAward = 4;
-    SetVipDot(VK_LogicLayer::GetVipConfNum(VK_LogicLayer::GetVip(), kHasAward) > 0);
+    SetVipDot(VK_LogicLayer::GetVipConfNum(VK_LogicLayer::GetVip(), VK_LogicLayer::kVipHasAward) > 0);
     if (lobby.iShareAward >= 1 && HasFlag(UserFlag::kShareIsPaid))
         AddCoinHint("pBtnShare", "pAni_Share", "VK_icon_money_coins.png", 0.5f);
     SetBtnMailXHD(FriendsHooks::hasNewMail());

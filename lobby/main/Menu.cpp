@@ -11,21 +11,21 @@ void VK_QvLobbyLayer::CallBackMeunEvent(int action) {
     constexpr int kPageTitleText = 600;
     const LobbyInfoDef& lobby = VK_LogicLayer::m_LobbyInfo;
     switch (action) {
-        case 1:
+        case VK_QvLobbyMenu::kService:
             if (lobby.strServicePage.size() >= kShortestUrl)
                 ShowWebView(lobby.strServicePage, nullptr, g_szBaseText[kLineCustomerService], 0, 0, 0,
                             nullptr);
             else
                 OpenWindow(windows::kService);
             break;
-        case 2: OpenWindow(windows::kSettings); break;
-        case 3: OpenWindow(windows::kRules); break;
-        case 4: OpenWindow(windows::kRedeemCode); break;
-        case 5:
+        case VK_QvLobbyMenu::kSettings: OpenWindow(windows::kSettings); break;
+        case VK_QvLobbyMenu::kRules: OpenWindow(windows::kRules); break;
+        case VK_QvLobbyMenu::kRedeemCode: OpenWindow(windows::kRedeemCode); break;
+        case VK_QvLobbyMenu::kBulletins:
             LogUse(kUseLobby, kReadsNotices);
             OpenWindow(windows::kBulletins, {}, 100, "bullList");
             break;
-        case 6:
+        case VK_QvLobbyMenu::kDeleteAccount:
             if (!lobby.strMenuPage.empty())
                 ShowWebView(lobby.strMenuPage, this, VK_QvGameText::g_szGameText[kPageTitleText], 0, 0, 1,
                             nullptr);
@@ -35,4 +35,4 @@ void VK_QvLobbyLayer::CallBackMeunEvent(int action) {
     m_pMenu = nullptr;
 }
 
-void VK_QvLobbyLayer::OnBtnServer(Ref*) { CallBackMeunEvent(1); }
+void VK_QvLobbyLayer::OnBtnServer(Ref*) { CallBackMeunEvent(VK_QvLobbyMenu::kService); }

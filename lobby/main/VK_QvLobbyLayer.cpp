@@ -94,7 +94,7 @@ void VK_QvLobbyLayer::onEnter() {
         StartPopupsOrPushAction();
         m_iTrackUserID = m_iIntoCenterServerID = m_iInfoServerID = m_iIFAutoGame = m_iAutoGameType = 0;
     }
-    ChatHooks::tellPlace(999);
+    ChatHooks::tellPlace(kEnteredLobbyPlace);
     AddBroadcastBar();
 }
 

@@ -38,13 +38,13 @@ void VK_QvLobbyMenu::onEnter() {
 }
 
 void VK_QvLobbyMenu::AddEntries(Node* panel, bool redeemsCodes) {
-    struct Entry {
+    struct Button {
         const char* picture;
         const char* name;
         void (VK_QvLobbyMenu::*click)(Ref*);
         bool hasDot = false, shown = true;
     };
-    const Entry entries[] = {
+    const Button entries[] = {
         {"VK_lb_icon3_kf.png", "pBtnKefu", &VK_QvLobbyMenu::OnBtnKefu},
         {"VK_lb_icon3_set.png", "pBtnSettings", &VK_QvLobbyMenu::OnBtnSet, SettingsHooks::needsDot()},
         {"VK_lb_icon3_help.png", "pBtnHelp", &VK_QvLobbyMenu::OnBtnHelp},
@@ -54,7 +54,7 @@ void VK_QvLobbyMenu::AddEntries(Node* panel, bool redeemsCodes) {
     };
     Vec2 place(MiddleOf(*panel).x, CornerOf(*panel).y - 73);
     int index = 0;
-    for (const Entry& entry : entries) {
+    for (const Button& entry : entries) {
         if (!entry.shown) continue;
         ui::Button* button = CreateButton(
             entry.picture, entry.name, [this, click = entry.click](Ref* sender) { (this->*click)(sender); });
@@ -69,7 +69,7 @@ void VK_QvLobbyMenu::AddEntries(Node* panel, bool redeemsCodes) {
 
 void VK_QvLobbyMenu::OnBtnBulletin(Ref* sender) {
     if (auto* button = dynamic_cast<ui::Button*>(sender)) button->RemoveExtraImgAboveBtn();
-    Choose(5);
+    Choose(kBulletins);
 }
 
 void VK_QvLobbyMenu::Choose(int action) {

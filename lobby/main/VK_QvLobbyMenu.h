@@ -5,18 +5,27 @@
 
 class VK_QvLobbyLayer;
 
-// Its entries are the lobby's, see CallBackMeunEvent there. A touch beside them closes it.
+// What its entries do is in the lobby's CallBackMeunEvent. A touch beside them closes it.
 class VK_QvLobbyMenu : public PZGameLayer {
 public:
+    enum Entry {
+        kNoEntry = -1,
+        kService = 1,
+        kSettings = 2,
+        kRules = 3,
+        kRedeemCode = 4,
+        kBulletins = 5,
+        kDeleteAccount = 6,  // the settings have it
+    };
     static VK_QvLobbyMenu* create() { return make<VK_QvLobbyMenu>(); }
     void initQvLobbyMenu(VK_QvLobbyLayer* lobby) { m_pLobby = lobby; }
 
     void onEnter() override;
-    void OnBtnClose(Ref*) { Choose(-1); }
-    void OnBtnKefu(Ref*) { Choose(1); }
-    void OnBtnSet(Ref*) { Choose(2); }
-    void OnBtnHelp(Ref*) { Choose(3); }
-    void OnBtnChangKey(Ref*) { Choose(4); }
+    void OnBtnClose(Ref*) { Choose(kNoEntry); }
+    void OnBtnKefu(Ref*) { Choose(kService); }
+    void OnBtnSet(Ref*) { Choose(kSettings); }
+    void OnBtnHelp(Ref*) { Choose(kRules); }
+    void OnBtnChangKey(Ref*) { Choose(kRedeemCode); }
     void OnBtnBulletin(Ref*);
 
 private:

@@ -69,3 +69,4 @@ using enum SLOTCOMMON_NS::SLOT_SUB_GAME_ID;
 inline constexpr int kMoreGames = -1, kSlotLobby = -2, kMiniGames = -3;
 // Places, as the chat knows them.
 inline constexpr int kLobbyPlace = 997, kSlotLobbyPlace = 998, kScriptGamePlace = 990;
+inline constexpr int kEnteredLobbyPlace = 999;  // the lobby, when the player comes

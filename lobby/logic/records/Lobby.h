@@ -55,8 +55,9 @@ struct LobbyInfoDef {
     int iShareReturnSwitch = 0;   // 1: coming back from one is enough
     std::string strInviteAwards;  // "task:coins|task:coins"
     int iInviteSwitch = 0;        // coins for naming who has invited the player
-    int iInviteValue = 0, iInviteCheck = 0;
-    std::string strInvitePage;  // tells whom he has invited; no reply has it
+    int iInviteValue = 0;         // games that an invited friend must play
+    int iInviteCheck = 0;         // 1: on entering, the lobby asks whether awards for friends wait
+    std::string strInvitePage;    // tells whom he has invited; no reply has it
     int iSendMoneyVipLevel = 0;
     int iTopInfoValue = 0;  // the VIP level from which the lobby has the button for sending coins
     std::string strAgentPage;

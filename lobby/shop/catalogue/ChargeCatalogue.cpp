@@ -103,8 +103,8 @@ void ChargeCatalogue::GetChargeInfo() {
     m_vcPayTurnTableChargeInfo = ReadEach(kFirstTurnTable, kLastTurnTable);
     m_vcBuyuBatteryGiftInfo = ReadEach(kFirstPass, kLastPass);
     m_vcDigDIgGiftInfo = ReadEach(kFirstHammers, kLastHammers);
-    m_vcYunDaoGiftChargeInfo = ReadEach(942, 943);
-    m_vcIslandGiftChargeInfo = ReadEach(951, 955);
+    m_vcYunDaoGiftChargeInfo = ReadEach(kFirstLuckyGift, kLastLuckyGift);
+    m_vcIslandGiftChargeInfo = ReadEach(kFirstIsland, kLastIsland);
     m_vcFeatureCardGiftInfo.clear();
 
     const auto ad = [](std::string_view key) { return ValueOf("ad", key); };

@@ -38,6 +38,10 @@ public:
         kLastPass = 936,
         kFirstHammers = 939,
         kLastHammers = 941,
+        kFirstLuckyGift = 942,
+        kLastLuckyGift = 943,
+        kFirstIsland = 951,
+        kLastIsland = 955,
         kDiscount = 998,
         kFirstCharge = 999,
     };

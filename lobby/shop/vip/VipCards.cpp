@@ -27,7 +27,7 @@ Label* AddSmallReward(Node* card, const Vec2& place, const std::string& picture,
 }
 
 void AddRewards(Node* card, int level) {
-    constexpr int kReward = 1, kChatText = 107;
+    constexpr int kChatText = 107;
     AddFrame(card, kLargeBox, {141, 214});
     PutAt(card, Sprite::create(FormatText("vorn_headProp_%d.png", 100 + level)), {141, 244})->setScale(0.9f);
     AddText(card, VipLevels::GetVipName(level - 1), kCaptionLook, {141, 131});
@@ -42,16 +42,15 @@ void AddRewards(Node* card, int level) {
         AddSmallReward(card, {330, 273}, "XK_vip_reward_chat.png", 0.72f, g_szBaseText[kChatText])
             ->setScale(0.8f);
     if (level == 1 || opensChat) {
-        AddSmallReward(card, {332, 151}, coins, 0.62f, AmountOf(level, kReward));
+        AddSmallReward(card, {332, 151}, coins, 0.62f, AmountOf(level, VK_LogicLayer::kVipReward));
     } else {
         AddFrame(card, kLargeBox, {330, 214});
         AddFrame(card, coins, {330, 244});
-        AddText(card, AmountOf(level, kReward), kCaptionLook, {330, 131});
+        AddText(card, AmountOf(level, VK_LogicLayer::kVipReward), kCaptionLook, {330, 131});
     }
 }
 
 void AddPrivileges(Node* card, int level) {
-    constexpr int kAward = 3;
     const std::string name = VipLevels::GetVipName(level - 1);
     constexpr int kVipText = 394, kFrameText = 229, kRewardText = 231, kDailyCoinsText = 232;
     AddStretched(card, "VK_vip_bg_2.png", {328, 48}, {656, 334});
@@ -62,7 +61,7 @@ void AddPrivileges(Node* card, int level) {
 
     std::vector<std::string> texts = {FormatText(LobbyText(kFrameText), name), LobbyText(kRewardText)};
     if (HasFlag(UserFlag::kSeesExtras))
-        texts.push_back(FormatText(LobbyText(kDailyCoinsText), AmountOf(level, kAward)));
+        texts.push_back(FormatText(LobbyText(kDailyCoinsText), AmountOf(level, VK_LogicLayer::kVipAward)));
     float y = 275;
     for (const std::string& text : texts) {
         float x = 501;

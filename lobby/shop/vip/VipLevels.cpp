@@ -18,8 +18,7 @@ int64_t VipLevels::GetVipChargeNum(int64_t amount) {
 std::string VipLevels::IconOf(int level) { return FormatText("XK_vip_level_icon%d.png", level); }
 
 int64_t VipLevels::ChargeForNext(int level) {
-    constexpr int kChargeNeeded = 2;
-    return VK_LogicLayer::GetVipConfNum(std::min(level + 1, kTop), kChargeNeeded);
+    return VK_LogicLayer::GetVipConfNum(std::min(level + 1, kTop), VK_LogicLayer::kVipChargeNeeded);
 }
 
 float VipLevels::PercentToNext(int level, int charged) {

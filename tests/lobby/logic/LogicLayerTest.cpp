@@ -64,10 +64,10 @@ TEST_F(LogicLayerTest, ChargesMakeVipLevels) {
     logic->m_UserInfo.iTotalInfullNum = 500;
     EXPECT_EQ(VK_LogicLayer::GetVip(), 5);
     logic->m_UserInfo.iVipAwardBits = 0b100;
-    EXPECT_EQ(VK_LogicLayer::GetVipConfNum(3, 4), 1);
+    EXPECT_EQ(VK_LogicLayer::GetVipConfNum(3, VK_LogicLayer::kVipHasAward), 1);
     logic->m_UserInfo.iVipAwardBits = 0b111;
-    EXPECT_EQ(VK_LogicLayer::GetVipConfNum(3, 4), 0);
-    EXPECT_EQ(VK_LogicLayer::GetVipConfNum(6, 2), 0);
+    EXPECT_EQ(VK_LogicLayer::GetVipConfNum(3, VK_LogicLayer::kVipHasAward), 0);
+    EXPECT_EQ(VK_LogicLayer::GetVipConfNum(6, VK_LogicLayer::kVipChargeNeeded), 0);
     logic->m_LobbyInfo = {};
 }
 
