@@ -2,6 +2,7 @@
 
 #include "common/messages/GameMsgBox.h"
 #include "framework/ModalMask.h"
+#include "lobby/logic/UsageType.h"
 #include "lobby/main/CommonEvent.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/main/TextFields.h"
@@ -17,12 +18,14 @@ void Request(PZGameLayer* layer, std::function<WebMsgResult()> send, Handler don
         layer, [send = std::move(send)] { return WithText(send()); }, std::move(done), std::move(refused));
 }
 
-void SayDone(PZGameLayer* layer) { Say(layer, LobbyText(333)); }
+void SayDone(PZGameLayer* layer) {
+    constexpr int kDoneText = 333;
+    Say(layer, LobbyText(kDoneText));
+}
 
 void LogStep(int step, const Use& use) {
-    constexpr int kUnionState = 70;
     const auto cut = [](const std::string& text) { return std::string(CutAtCharacter(text, 11)); };
-    Logic().RecordGameStateNew2(kUnionState, step, use.game, use.value1, use.value2, cut(use.text1),
+    Logic().RecordGameStateNew2(kUseUnion, step, use.game, use.value1, use.value2, cut(use.text1),
                                 cut(use.text2));
 }
 
@@ -109,7 +112,8 @@ void AddConfirmButton(const Node* frame, Handler action, int caption) {
 }
 
 void WritePrice(const Node* frame, int64_t coins) {
-    PutBehind(WritePart(frame, "Text_3", LobbyText(318)),
+    constexpr int kCoinsText = 318;
+    PutBehind(WritePart(frame, "Text_3", LobbyText(kCoinsText)),
               WritePart(frame, "Text_money", Amount(coins, kShort)), 2);
 }
 

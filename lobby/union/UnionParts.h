@@ -18,6 +18,20 @@ inline constexpr Color3B kCrimson = {220, 49, 93}, kOchre = {204, 92, 1}, kRose 
 // As the server keeps them.
 inline constexpr int kMostNameBytes = 31, kMostNoticeBytes = 199;
 
+// What several of its windows show: texts of the lobby, and captions of buttons.
+enum UnionText {
+    kEnterNameText = 321,
+    kNoInvitationsText = 326,
+    kWelcomeText = 339,
+    kUnionPointsText = 598,
+    kScoreText = 599,
+    kNoticeText = 649,
+    kNameText = 651,
+    kPriceText = 652,
+    kNothingYetText = 655,
+};
+enum UnionCaption { kCaptionSearch = 27, kCaptionJoin = 29 };
+
 inline UnionALLInfo& Union() { return Logic().m_UnionAllInfo; }
 // Whether others than a union's leader may read its notice.
 bool ShowsNotices();
@@ -33,6 +47,38 @@ struct Use {
     int game = 0;
     int64_t value1 = 0, value2 = 0;
     std::string text1 = {}, text2 = {};
+};
+// What the server counts with kUseUnion, beside kOpensUnion.
+enum UnionStep {
+    kFindsUnion = 2,
+    kWantsToFound = 3,
+    kOpensInvitations = 4,
+    kApplies = 5,
+    kFoundsUnion = 6,
+    kGoesToMeetCondition = 7,
+    kAcceptsInvitation = 8,
+    kRefusesInvitation = 9,
+    kTurnsToTab = 10,
+    kOpensName = 11,
+    kOpensNotice = 12,
+    kOpensUnionChat = 13,
+    kWantsToLeave = 14,
+    kOpensBlackList = 15,
+    kOpensPlayerSearch = 16,
+    kOpensApplications = 17,
+    kWritesToMember = 18,
+    kWantsToExpel = 19,
+    kOpensStoreHistory = 20,
+    kOpensStoreSettings = 21,
+    kRecruitsPlayer = 22,
+    kDepositsProp = 23,
+    kOpensQuotaOfVip = 24,
+    kGoesToShopForQuota = 25,
+    kChangesStoreSettings = 30,
+    kTurnsToTasks = 31,
+    kTurnsToBoxes = 32,
+    kOpensUnionRanking = 33,
+    kClaimsBox = 34,
 };
 // Tells the server what the player does.
 void LogStep(int step, const Use& use = {});
@@ -90,7 +136,7 @@ Node* AddWindowScene(Node* window, uint8_t shade, const std::string& file, const
 // cross closes it.
 Node* OpenFrame(Node* window, const std::string& file, const std::string& name);
 // The green button that most frames have.
-void AddConfirmButton(const Node* frame, Handler action, int caption = 3);
+void AddConfirmButton(const Node* frame, Handler action, int caption = kCaptionOk);
 // The frame's amount of coins, and the words behind it.
 void WritePrice(const Node* frame, int64_t coins);
 // Moves the one text to the end of the other.

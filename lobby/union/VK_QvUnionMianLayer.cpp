@@ -28,9 +28,10 @@ void VK_QvUnionMianLayer::onEnter() {
 }
 
 void VK_QvUnionMianLayer::AddTab(Node* frame, Tab tab) {
+    constexpr int kMembersCaption = 31;
     constexpr const char* kNames[] = {"TabMembers", "TabTasks", "TabStore"};
     const auto addCaption = [tab](Node* face, const Color3B& color) {
-        AddText(face, ButtonText(31 + tab), {28, color, kBold}, MiddleOf(*face) - Vec2(15, 0));
+        AddText(face, ButtonText(kMembersCaption + tab), {28, color, kBold}, MiddleOf(*face) - Vec2(15, 0));
     };
     ui::Button* button = CreateButton("VK_gh_tab_1.png", kNames[tab],
                                       WithClick([this, tab] { OnClicLeftUnionBtn(tab); }), {.zoom = 0});
@@ -54,7 +55,7 @@ void VK_QvUnionMianLayer::OnClicLeftUnionBtn(Tab pressed) {
 
 void VK_QvUnionMianLayer::ChangeUI(Tab tab) {
     Discard(m_pPage);
-    LogInUnion(10, tab + 1);
+    LogInUnion(kTurnsToTab, tab + 1);
     m_pPage = CreatePage(tab);
     if (m_pPage) addChild(m_pPage.get(), 1, tab);
 }

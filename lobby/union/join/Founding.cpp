@@ -9,6 +9,7 @@ using namespace unions;
 namespace {
 
 constexpr const char* kCreateFrame = "Frame_CreateUnion";
+constexpr int kIsFoundedText = 332;
 
 struct Condition {
     int number;  // of its row, from 1
@@ -19,21 +20,23 @@ struct Condition {
 };
 
 std::vector<Condition> ConditionsOf(int level, int vip, int64_t cost) {
+    constexpr int kLevelText = 323, kVipText = 324, kCostText = 325;
     const float ownLevel = User().fNowExp;
     const int ownVip = VK_LogicLayer::GetVip();
     const int64_t coins = User().iMoney;
-    return {{1, level != 1, ownLevel >= level, FormatText(LobbyText(323), level), static_cast<int>(ownLevel),
-             kToQuickStart},
-            {2, vip != 0, ownVip >= vip, FormatText(LobbyText(324), VipLevels::GetVipName(vip - 1)), ownVip,
-             kToShop},
-            {3, cost != 0, coins >= cost, FormatText(LobbyText(325), Amount(cost, kShort)), coins, kToShop}};
+    return {{1, level != 1, ownLevel >= level, FormatText(LobbyText(kLevelText), level),
+             static_cast<int>(ownLevel), kToQuickStart},
+            {2, vip != 0, ownVip >= vip, FormatText(LobbyText(kVipText), VipLevels::GetVipName(vip - 1)),
+             ownVip, kToShop},
+            {3, cost != 0, coins >= cost, FormatText(LobbyText(kCostText), Amount(cost, kShort)), coins,
+             kToShop}};
 }
 
 // A tick, or a button that leads out of the window to where it can be met.
 Node* CreateConditionMark(Node* window, const Condition& condition) {
     if (condition.isMet) return CreateFrame("VK_gh_cjgh_dc_icon.png");
     const auto go = [window, condition] {
-        LogStep(7, {.value1 = condition.number, .value2 = condition.owned});
+        LogStep(kGoesToMeetCondition, {.value1 = condition.number, .value2 = condition.owned});
         const RefPtr<Node> keep = window;
         SendLobbyTo(condition.way);
         window->removeFromParent();
@@ -46,9 +49,9 @@ Node* CreateConditionMark(Node* window, const Condition& condition) {
 }  // namespace
 
 void VK_QvJoinUnionLayer::onBtnCreateUnion() {
-    LogStep(3, {.value1 = User().iMoney,
-                .value2 = VK_LogicLayer::GetVip(),
-                .text1 = std::to_string(static_cast<int>(User().fNowExp))});
+    LogStep(kWantsToFound, {.value1 = User().iMoney,
+                            .value2 = VK_LogicLayer::GetVip(),
+                            .text1 = std::to_string(static_cast<int>(User().fNowExp))});
     const auto& settings = VK_LogicLayer::m_LobbyInfo.llUnionConf;
     const int level = static_cast<int>(settings[0]), vip = static_cast<int>(settings[1]);
     const int64_t cost = settings[2];
@@ -75,29 +78,31 @@ void VK_QvJoinUnionLayer::onShowFrameCreateConditin(int level, int vip, int64_t 
 }
 
 void VK_QvJoinUnionLayer::onShowFrameCreateUnion(int64_t cost) {
+    constexpr int kFoundItCaption = 28;
     Node* frame = OpenFrame(this, "csd/Lobby_Union_Frame_CreateUnion.csb", kCreateFrame);
-    WriteCaptions(frame, {{"Text_1", 651}, {"Text_2", 652}});
+    WriteCaptions(frame, {{"Text_1", kNameText}, {"Text_2", kPriceText}});
     WritePrice(frame, cost);
     const auto confirm = [this, cost,
-                          field = AddField(frame, 321, {.area = {500, 50}, .mostBytes = kMostNameBytes})] {
+                          field = AddField(frame, kEnterNameText,
+                                           {.area = {500, 50}, .mostBytes = kMostNameBytes})] {
         const std::string name = Trim(field->getString());
-        if (name.empty()) return Say(this, LobbyText(321));
-        LogStep(6, {.value1 = User().iMoney, .value2 = VK_LogicLayer::GetVip(), .text1 = name});
+        if (name.empty()) return Say(this, LobbyText(kEnterNameText));
+        LogStep(kFoundsUnion, {.value1 = User().iMoney, .value2 = VK_LogicLayer::GetVip(), .text1 = name});
         NextFrameCreateUnion(name, cost);
     };
-    AddConfirmButton(frame, confirm, 28);
+    AddConfirmButton(frame, confirm, kFoundItCaption);
 }
 
 void VK_QvJoinUnionLayer::NextFrameCreateUnion(const std::string& name, int64_t cost) {
     const auto founded = [this, cost] {
         removeChildByName(kCreateFrame);
         Pay(cost);
-        WelcomeMember(332);
+        WelcomeMember(kIsFoundedText);
     };
     Request(
         this, [name] { return Logic().SendCreateUnionReq(name); }, founded,
         [this](const RequestResult& refusal) {
-            const bool isFounded = refusal.isOpen && WelcomeMember(332);
+            const bool isFounded = refusal.isOpen && WelcomeMember(kIsFoundedText);
             if (isFounded) removeChildByName(kCreateFrame);
             return isFounded;
         });

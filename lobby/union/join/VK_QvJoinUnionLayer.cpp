@@ -11,6 +11,7 @@ using namespace unions;
 static constexpr const char* kSearchFrame = "Frame_SearchJion";
 
 void VK_QvJoinUnionLayer::onEnter() {
+    constexpr int kFoundUnionText = 581, kInvitationsText = 582;
     PZGameLayer::onEnter();
     Logic().setWebMsgInterface(this);
     AddSheets(this, {"comm_msg_box_res.plist", "VK_lobby_kuang_commmon.plist", "VK_lobby_send_money.plist",
@@ -18,12 +19,13 @@ void VK_QvJoinUnionLayer::onEnter() {
     PlayWindowSound(true);
     Node* root = AddWindowScene(this, 200, "csd/Lobby_Union_Join_Layer.csb", "VK_gh_ssgh_bt.png",
                                 [this] { onBtnClose(); });
-    m_pSearchField = AddField(root, 321, {{400, 50}});
-    AddButton(PartOf(root, "Node_BtnSS"), kYellowButton, 27, "BtnSearch", [this] { onBtnSearchUnion(); }, {},
-              {.zoom = 0.02f});
-    WritePart(Connect(root, "Image_BtnCJ", [this] { onBtnCreateUnion(); }), "Text_2", LobbyText(581));
+    m_pSearchField = AddField(root, kEnterNameText, {{400, 50}});
+    AddButton(PartOf(root, "Node_BtnSS"), kYellowButton, kCaptionSearch, "BtnSearch",
+              [this] { onBtnSearchUnion(); }, {}, {.zoom = 0.02f});
+    WritePart(Connect(root, "Image_BtnCJ", [this] { onBtnCreateUnion(); }), "Text_2",
+              LobbyText(kFoundUnionText));
     m_pBtnInvite = Connect(root, "Image_BtnYQ", [this] { onBtnInviteList(); });
-    WritePart(m_pBtnInvite, "Text_2_0", LobbyText(582));
+    WritePart(m_pBtnInvite, "Text_2_0", LobbyText(kInvitationsText));
     Logic().SendSearchUnionInviteInfoReq(this);
 }
 
@@ -56,10 +58,10 @@ void VK_QvJoinUnionLayer::onConfrimIntoUnion() {
 }
 
 void VK_QvJoinUnionLayer::onBtnInviteList() {
-    LogStep(4);
+    LogStep(kOpensInvitations);
     const auto show = [this] {
         OnRefreshInviteRedPoint();
-        if (Union().invitations.empty()) return Say(this, LobbyText(326));
+        if (Union().invitations.empty()) return Say(this, LobbyText(kNoInvitationsText));
         addChild(make<VK_QvUnionInviteLayer>(this), kWindowOrder);
     };
     Request(
@@ -67,36 +69,39 @@ void VK_QvJoinUnionLayer::onBtnInviteList() {
 }
 
 void VK_QvJoinUnionLayer::onBtnSearchUnion() {
+    constexpr int kNoSuchUnionText = 322;
     const std::string name = Trim(m_pSearchField->getString());
-    if (name.empty()) return Say(this, LobbyText(321));
+    if (name.empty()) return Say(this, LobbyText(kEnterNameText));
     const auto found = std::make_shared<std::vector<UnionInfo>>();
     const auto show = [this, name, found] {
-        if (found->empty()) return Say(this, LobbyText(322));
+        if (found->empty()) return Say(this, LobbyText(kNoSuchUnionText));
         onShowFrameSearchUnion(found->front());
-        LogStep(2, {.value1 = found->front().iUnionID, .text1 = name});
+        LogStep(kFindsUnion, {.value1 = found->front().iUnionID, .text1 = name});
     };
     Request(
         this, [name, found] { return Logic().SendSearchUnionReq(name, *found); }, show);
 }
 
 void VK_QvJoinUnionLayer::onShowFrameSearchUnion(const UnionInfo& info) {
+    constexpr int kMemberCountText = 650;
     Node* frame = OpenFrame(this, "csd/Lobby_Union_Frame_SearchJion.csb", kSearchFrame);
-    WriteCaptions(frame, {{"Text_1", 649}, {"Text_3", 650}});
+    WriteCaptions(frame, {{"Text_1", kNoticeText}, {"Text_3", kMemberCountText}});
     WritePart(frame, "Text_GH_Name", info.szName.Text());
     WritePart(frame, "Text_Shuoming", ShowsNotices() ? info.szNotice.Text() : "");
     WritePart(frame, "Text_number", FormatText("%d / %d", info.iMemberNum, info.iMaxMemberNum));
     const auto join = [this, info] {
-        LogAbout(5, info);
+        LogAbout(kApplies, info);
         NextFrameSearchJoin(info.iUnionID);
     };
-    AddConfirmButton(frame, join, 29);
+    AddConfirmButton(frame, join, kCaptionJoin);
 }
 
 void VK_QvJoinUnionLayer::NextFrameSearchJoin(int unionId) {
+    constexpr int kHasAppliedText = 343;
     if (unionId < 1) return;
     const auto applied = [this] {
         removeChildByName(kSearchFrame);
-        if (!WelcomeMember(339)) Say(this, LobbyText(343));
+        if (!WelcomeMember(kWelcomeText)) Say(this, LobbyText(kHasAppliedText));
     };
     Request(
         this, [unionId] { return Logic().SendJoinUnionReq(unionId, kApply); }, applied);

@@ -6,15 +6,19 @@
 using namespace unions;
 
 void VK_QvUnionInviteLayer::onEnter() {
+    constexpr int kMembersColumnText = 656, kInvitedColumnText = 657, kRefuseCaption = 30;
     PZGameLayer::onEnter();
     Node* root = AddWindowScene(this, 180, "csd/Lobby_Union_InviteList_Layer.csb", "VK_gh_sqlb_bt.png",
                                 WithClick([this] { removeFromParent(); }));
-    WriteCaptions(root, {{"Text_1", 651}, {"Text_2", 656}, {"Text_3", 657}, {"Text_Name", 649}});
+    WriteCaptions(root, {{"Text_1", kNameText},
+                         {"Text_2", kMembersColumnText},
+                         {"Text_3", kInvitedColumnText},
+                         {"Text_Name", kNoticeText}});
     m_pNotice = WritePart(root, "Text_Decribe", {});
-    AddButton(PartOf(root, "Node_BtnPos1"), kYellowButton, 30, "BtnIgnore", [this] { onBtnIgnore(); }, {},
-              {.scale = 0.7f});
-    AddButton(PartOf(root, "Node_BtnPos2"), kGreenButton, 29, "BtnJoin", [this] { onBtnJoin(); }, {},
-              {.scale = 0.7f});
+    AddButton(PartOf(root, "Node_BtnPos1"), kYellowButton, kRefuseCaption, "BtnIgnore",
+              [this] { onBtnIgnore(); }, {}, {.scale = 0.7f});
+    AddButton(PartOf(root, "Node_BtnPos2"), kGreenButton, kCaptionJoin, "BtnJoin", [this] { onBtnJoin(); },
+              {}, {.scale = 0.7f});
     m_pList = PrepareView<ui::ListView>(root, "ListView_1");
     m_pList->setVerticalOutOfBoundsLimits(40, 40);
     RefreshViewList();
@@ -45,17 +49,17 @@ void VK_QvUnionInviteLayer::CallBackClickOneInViteInfo(int unionId) {
 }
 
 void VK_QvUnionInviteLayer::onBtnJoin() {
-    Answer(8, VK_QvJoinUnionLayer::kAccept, [this] {
-        if (m_pOwner) m_pOwner->WelcomeMember(339);
+    Answer(kAcceptsInvitation, VK_QvJoinUnionLayer::kAccept, [this] {
+        if (m_pOwner) m_pOwner->WelcomeMember(kWelcomeText);
     });
 }
 
 void VK_QvUnionInviteLayer::onBtnIgnore() {
-    Answer(9, VK_QvJoinUnionLayer::kRefuse, [this] {
+    Answer(kRefusesInvitation, VK_QvJoinUnionLayer::kRefuse, [this] {
         RefreshViewList();
         if (m_pOwner) m_pOwner->OnRefreshInviteRedPoint();
         if (!Union().invitations.empty()) return SayDone(this);
-        Say(this, LobbyText(326), [this] { removeFromParent(); });
+        Say(this, LobbyText(kNoInvitationsText), [this] { removeFromParent(); });
     });
 }
 

@@ -16,8 +16,10 @@ enum Leaving { kQuit, kDismissal };
 }  // namespace
 
 void VK_QvUnionBaseLayer::onShowFrameKickConfirm(const UnionUserInfo& member) {
+    enum { kExpelAndBlockText = 583, kExpelText = 584, kExpelQuestionText = 648 };
     Node* frame = OpenFrame(this, "csd/Lobby_Union_Frame_KickUser.csb", kKickFrame);
-    WriteCaptions(frame, {{"Text_1", 648}, {"Text_7_0", 583}, {"Text_7", 584}});
+    WriteCaptions(frame,
+                  {{"Text_1", kExpelQuestionText}, {"Text_7_0", kExpelAndBlockText}, {"Text_7", kExpelText}});
     Node* plate = PartOf(frame, "Image_UserBg");
     const float y = MiddleOf(*plate).y;
     AddPlayer(plate, member, {60, {60, y}, {33, 65}, {147, y}, {300, y}});
@@ -38,18 +40,19 @@ void VK_QvUnionBaseLayer::NextFrameKickUser(int userId, Operation operation) {
 }
 
 void VK_QvUnionBaseLayer::onBtnChangeName() {
-    LogInUnion(11);
+    constexpr int kSameNameText = 340;
+    LogInUnion(kOpensName);
     Node* frame = OpenFrame(this, "csd/Lobby_Union_Frame_ChangeName.csb", kNameFrame);
-    WriteCaptions(frame, {{"Text_2", 652}});
+    WriteCaptions(frame, {{"Text_2", kPriceText}});
     const RefPtr<ui::TextField> field =
-        AddField(frame, 321, {.area = {500, 50}, .mostBytes = kMostNameBytes});
+        AddField(frame, kEnterNameText, {.area = {500, 50}, .mostBytes = kMostNameBytes});
     field->setString(Union().base.szName.Text());
     const int64_t price = VK_LogicLayer::m_LobbyInfo.llUnionConf[3];
     WritePrice(frame, price);
     AddConfirmButton(frame, [this, field, price] {
         const std::string name = Trim(field->getString());
-        if (name.empty()) return Say(this, LobbyText(321));
-        if (name == Trim(Union().base.szName.Text())) return Say(this, LobbyText(340));
+        if (name.empty()) return Say(this, LobbyText(kEnterNameText));
+        if (name == Trim(Union().base.szName.Text())) return Say(this, LobbyText(kSameNameText));
         if (User().iMoney < price && !Logic().IsPaymentOpen(kWebOperateUnionSetInfo))
             return Say(this, g_szBaseText[kLineNeedsCoins]);
         NextFrameChangeName(name, price);
@@ -76,9 +79,10 @@ void VK_QvUnionBaseLayer::NextFrameChangeName(const std::string& name, int64_t p
 }
 
 void VK_QvUnionBaseLayer::onBtnChangeRemark() {
-    LogInUnion(12);
+    constexpr int kWriteNoticeText = 342;
+    LogInUnion(kOpensNotice);
     Node* frame = OpenFrame(this, "csd/Lobby_Union_Frame_ChangeRemark.csb", kNoticeFrame);
-    const RefPtr<ui::TextField> field = AddField(frame, 342,
+    const RefPtr<ui::TextField> field = AddField(frame, kWriteNoticeText,
                                                  {.area = {563, 155},
                                                   .fontSize = 26,
                                                   .mostCharacters = 80,
@@ -101,13 +105,16 @@ void VK_QvUnionBaseLayer::NextFrameChangeRemark(const std::string& notice) {
 }
 
 void VK_QvUnionBaseLayer::onBtnQuitUnion() {
-    LogInUnion(14, kQuit);
-    AskToLeave("tittle_zi_out", {"Text_Out", 646}, [this] { NextFrameQuiteUnionReq(); });
+    constexpr int kQuitQuestionText = 646;
+    LogInUnion(kWantsToLeave, kQuit);
+    AskToLeave("tittle_zi_out", {"Text_Out", kQuitQuestionText}, [this] { NextFrameQuiteUnionReq(); });
 }
 
 void VK_QvUnionBaseLayer::onBtnDismissUnion() {
-    LogInUnion(14, kDismissal);
-    AskToLeave("tittle_zi_Jiesan", {"Text_JieSan", 647}, [this] { NextFrameDismissUnionReq(); });
+    constexpr int kDismissQuestionText = 647;
+    LogInUnion(kWantsToLeave, kDismissal);
+    AskToLeave("tittle_zi_Jiesan", {"Text_JieSan", kDismissQuestionText},
+               [this] { NextFrameDismissUnionReq(); });
 }
 
 void VK_QvUnionBaseLayer::AskToLeave(const char* title, const Caption& question, Handler confirm) {
@@ -118,14 +125,16 @@ void VK_QvUnionBaseLayer::AskToLeave(const char* title, const Caption& question,
 }
 
 void VK_QvUnionBaseLayer::NextFrameQuiteUnionReq() {
+    constexpr int kHasLeftText = 485;
     Request(
         this, [] { return Logic().SendUnionQuitAndDismissReq(kQuit); },
-        [this] { SayAndClose(LobbyText(485)); },
+        [this] { SayAndClose(LobbyText(kHasLeftText)); },
         [this](const RequestResult& result) { return HandleLostMembership(result); });
 }
 
 void VK_QvUnionBaseLayer::NextFrameDismissUnionReq() {
+    constexpr int kIsDismissedText = 486;
     Request(
         this, [] { return Logic().SendUnionQuitAndDismissReq(kDismissal); },
-        [this] { SayAndClose(LobbyText(486)); });
+        [this] { SayAndClose(LobbyText(kIsDismissedText)); });
 }

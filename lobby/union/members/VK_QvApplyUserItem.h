@@ -12,9 +12,10 @@ public:
 private:
     void Build() override {
         using namespace unions;
+        constexpr int kIgnoreCaption = 37, kAgreeCaption = 38;
         Node* plate = AddPlate(82, kShow);
         AddPlayer(plate, m_Player, {55, {60, 41}, {39, 59}, {128, 41}, {270, 41}});
-        AddButton(plate, kGreenButton, 37, "BtnIgnore", Reports(kIgnore), {580, 41}, kInRow);
-        AddButton(plate, kYellowButton, 38, "BtnAgree", Reports(kAgree), {768, 41}, kInRow);
+        AddButton(plate, kGreenButton, kIgnoreCaption, "BtnIgnore", Reports(kIgnore), {580, 41}, kInRow);
+        AddButton(plate, kYellowButton, kAgreeCaption, "BtnAgree", Reports(kAgree), {768, 41}, kInRow);
     }
 };

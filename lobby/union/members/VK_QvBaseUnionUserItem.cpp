@@ -29,9 +29,12 @@ void VK_QvBaseUnionUserItem::AddPoints(Node* plate) const {
 }
 
 void VK_QvBaseUnionUserItem::AddButtons(Node* plate) {
+    constexpr int kChatCaption = 34, kExpelCaption = 35;
     constexpr Vec2 kLast = {505, 36}, kLastButOne = {358, 36};
     const bool mayExpel = Union().bIsLeader;
-    if (mayExpel) AddButton(plate, kYellowButton, 35, "BtnKickOut", Reports(kKickOut), kLast, kInRow);
+    if (mayExpel)
+        AddButton(plate, kYellowButton, kExpelCaption, "BtnKickOut", Reports(kKickOut), kLast, kInRow);
     if (VK_LogicLayer::IFShowLobbyChat())
-        AddButton(plate, kGreenButton, 34, "BtnChat", Reports(kChat), mayExpel ? kLastButOne : kLast, kInRow);
+        AddButton(plate, kGreenButton, kChatCaption, "BtnChat", Reports(kChat),
+                  mayExpel ? kLastButOne : kLast, kInRow);
 }

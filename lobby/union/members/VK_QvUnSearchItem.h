@@ -14,10 +14,11 @@ public:
 private:
     void Build() override {
         using namespace unions;
+        constexpr int kRemoveCaption = 39;
         Node* plate = AddPlate(82, kShow);
         AddPlayer(plate, m_Player, {50, {54, 41}, {33, 57}, {121, 56}, {104, 26}});
-        AddButton(plate, kGreenButton, 39 + m_iOperation, "BtnSend", Reports(m_iOperation), {337, 41},
-                  kInRow);
+        AddButton(plate, kGreenButton, kRemoveCaption + m_iOperation, "BtnSend", Reports(m_iOperation),
+                  {337, 41}, kInRow);
     }
 
     const int m_iOperation;

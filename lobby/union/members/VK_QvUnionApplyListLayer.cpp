@@ -7,20 +7,22 @@ using namespace unions;
 namespace {
 
 constexpr const char* kConditionFrame = "Frame_ApplyLimit";
-constexpr Chooser kConditions = {"Text_1", "Button_L", "Button_R", 336, 3};
+constexpr int kAnybodyText = 336;  // then those who are accepted, and nobody
+constexpr Chooser kConditions = {"Text_1", "Button_L", "Button_R", kAnybodyText, 3};
 
 }  // namespace
 
 void VK_QvUnionApplyListLayer::onEnter() {
+    constexpr int kWhoMayJoinText = 591, kChangeCaption = 36;
     PZGameLayer::onEnter();
     m_pRoot = AddWindowScene(this, 200, "csd/Lobby_Union_ApplyList_Layer.csb", "VK_gh_title_rhsq.png",
                              WithClick([this] { removeFromParent(); }));
-    WriteCaptions(m_pRoot, {{"Text_1_0", 591}});
+    WriteCaptions(m_pRoot, {{"Text_1_0", kWhoMayJoinText}});
     ShowCondition();
-    AddButton(PartOf(m_pRoot, "Node_BtnSS"), kYellowButton, 36, "BtnApplyLimit",
+    AddButton(PartOf(m_pRoot, "Node_BtnSS"), kYellowButton, kChangeCaption, "BtnApplyLimit",
               [this] { onBtnChangeApplyLimit(); }, {}, {.scale = 0.7f});
     m_pList = PrepareView<ui::ListView>(m_pRoot, "ListView_1");
-    m_pNoData = WritePart(m_pRoot, "Text_NoDate", LobbyText(655));
+    m_pNoData = WritePart(m_pRoot, "Text_NoDate", LobbyText(kNothingYetText));
     RefreshViewList();
 }
 

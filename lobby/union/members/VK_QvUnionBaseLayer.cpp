@@ -9,13 +9,16 @@
 using namespace unions;
 
 void VK_QvUnionBaseLayer::onEnter() {
+    constexpr int kPlayerText = 539, kMembersText = 630;
     PZGameLayer::onEnter();
     Logic().setWebMsgInterface(this);
     m_pRoot = AddScene(this, "csd/Lobby_Union_BaseInfo_Layer.csb");
     m_pList = PrepareView<ui::ListView>(m_pRoot, "ListView_1");
     for (const char* text : {"Text_GH_Name", "Text_Decribe", "Text_Number"}) WritePart(m_pRoot, text, {});
-    ComMethod::SetLabelScaleByMaxWidth(WritePart(m_pRoot, "Text_Name", LobbyText(649)), 278);
-    WriteCaptions(m_pRoot, {{"Text_UserName", 539}, {"Text_UserName_0", 599}, {"Text_15", 630}});
+    ComMethod::SetLabelScaleByMaxWidth(WritePart(m_pRoot, "Text_Name", LobbyText(kNoticeText)), 278);
+    WriteCaptions(
+        m_pRoot,
+        {{"Text_UserName", kPlayerText}, {"Text_UserName_0", kScoreText}, {"Text_15", kMembersText}});
     ConnectButtons();
     NextFrameRefreshUI();
 }
@@ -57,11 +60,12 @@ void VK_QvUnionBaseLayer::ShowRole() {
 }
 
 void VK_QvUnionBaseLayer::ShowNameAndNotice() {
+    constexpr int kNoNoticeText = 341;
     const UnionInfo& base = Union().base;
     WritePart(m_pRoot, "Text_GH_Name", base.szName.Text());
     const std::string notice = base.szNotice.Text();
     if (ShowsNotices() || Union().bIsLeader)
-        WritePart(m_pRoot, "Text_Decribe", notice.empty() ? LobbyText(341) : notice);
+        WritePart(m_pRoot, "Text_Decribe", notice.empty() ? LobbyText(kNoNoticeText) : notice);
 }
 
 void VK_QvUnionBaseLayer::CallBackHandleWebMsg(int type, int, const std::string&) {
@@ -90,11 +94,11 @@ void VK_QvUnionBaseLayer::CallBackUnionUser(int userId, int action) {
     switch (action) {
         case VK_QvBaseUnionUserItem::kShow: return ShowUserDetail(userId);
         case VK_QvBaseUnionUserItem::kChat:
-            LogInUnion(18, userId);
+            LogInUnion(kWritesToMember, userId);
             if (Owner()) Owner()->CallBackGotoChat(userId);
             return;
         case VK_QvBaseUnionUserItem::kKickOut:
-            LogInUnion(19, userId);
+            LogInUnion(kWantsToExpel, userId);
             if (const UnionUserInfo* member = FindRecord(Union().members, userId))
                 onShowFrameKickConfirm(*member);
             return;
@@ -102,7 +106,7 @@ void VK_QvUnionBaseLayer::CallBackUnionUser(int userId, int action) {
 }
 
 void VK_QvUnionBaseLayer::onBtnChat() {
-    LogInUnion(13);
+    LogInUnion(kOpensUnionChat);
     if (Owner()) Owner()->CallBackGotoChat(0);
 }
 
@@ -125,7 +129,7 @@ void VK_QvUnionBaseLayer::CallBackMenuBtn(int tag) {
 
 void VK_QvUnionBaseLayer::NextFrameGetBlackListReq() {
     using Window = VK_QvUnionBlackListAndFindPlayerLayer;
-    LogInUnion(15);
+    LogInUnion(kOpensBlackList);
     Request(
         this, [] { return Logic().SendGetUnionBlackOrApplyList(kBlackList); },
         [this] { addChild(make<Window>(this, Window::kBlackList), kWindowOrder); });
@@ -133,12 +137,12 @@ void VK_QvUnionBaseLayer::NextFrameGetBlackListReq() {
 
 void VK_QvUnionBaseLayer::onBtnZhaoMuPlayer() {
     using Window = VK_QvUnionBlackListAndFindPlayerLayer;
-    LogInUnion(16);
+    LogInUnion(kOpensPlayerSearch);
     addChild(make<Window>(this, Window::kFindPlayer), kWindowOrder);
 }
 
 void VK_QvUnionBaseLayer::NextFrameGetApplyListReq() {
-    LogInUnion(17);
+    LogInUnion(kOpensApplications);
     const auto show = [this] {
         RefreshHongDian();
         addChild(make<VK_QvUnionApplyListLayer>(this), kWindowOrder);

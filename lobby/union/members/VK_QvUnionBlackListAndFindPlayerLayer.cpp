@@ -6,26 +6,29 @@
 using namespace unions;
 
 void VK_QvUnionBlackListAndFindPlayerLayer::onEnter() {
+    constexpr int kCannotApplyText = 653;
     PZGameLayer::onEnter();
     Node* root = AddWindowScene(this, 200, "csd/Lobby_Union_BlackListZhaoMu_Layer.csb",
                                 m_iMode == kBlackList ? "VK_gh_title_hmd.png" : "VK_gh_title_zmcy.png",
                                 WithClick([this] { removeFromParent(); }));
-    m_pField = AddField(root, 156, {.area = {400, 46}, .fontSize = 28, .mostCharacters = 10});
-    AddButton(PartOf(root, "Node_BtnSS"), "VK_zs_btn.png", 27, "BtnSearch", [this] { onBtnSearchUser(); }, {},
-              {.zoom = 0.02f, .letters = kCaptionBrown});
+    m_pField = AddField(root, kTextPlayersId, {.area = {400, 46}, .fontSize = 28, .mostCharacters = 10});
+    AddButton(PartOf(root, "Node_BtnSS"), "VK_zs_btn.png", kCaptionSearch, "BtnSearch",
+              [this] { onBtnSearchUser(); }, {}, {.zoom = 0.02f, .letters = kCaptionBrown});
     m_pHeader = WritePart(root, "Text_2", {});
     m_pNoUser = WritePart(root, "Text_NoUser", {});
-    WritePart(root, "Text_Di", LobbyText(653))->setVisible(m_iMode == kBlackList);
+    WritePart(root, "Text_Di", LobbyText(kCannotApplyText))->setVisible(m_iMode == kBlackList);
     m_pCards = PrepareView<ui::ScrollView>(root, "ScrollView_1");
     if (m_iMode == kBlackList) ShowBlackList();
 }
 
 void VK_QvUnionBlackListAndFindPlayerLayer::onBtnSearchUser() {
+    constexpr int kOwnIdText = 487, kIsMemberText = 488;
     if (m_pField->getString().empty()) return;
     const std::optional<int> userId = ParseUserId(m_pField->getString());
-    if (!userId) return Say(this, LobbyText(162));
-    if (*userId == User().iUserID) return Say(this, LobbyText(487));
-    if (m_iMode == kFindPlayer && FindRecord(Union().members, *userId)) return Say(this, LobbyText(488));
+    if (!userId) return Say(this, LobbyText(kTextIsNoId));
+    if (*userId == User().iUserID) return Say(this, LobbyText(kOwnIdText));
+    if (m_iMode == kFindPlayer && FindRecord(Union().members, *userId))
+        return Say(this, LobbyText(kIsMemberText));
 
     const UnionUserInfo* listed = m_iMode == kBlackList ? FindRecord(Union().blackList, *userId) : nullptr;
     if (listed) m_Found = *listed;
@@ -43,7 +46,7 @@ void VK_QvUnionBlackListAndFindPlayerLayer::NextFrameSearchUser(int userId) {
     const auto forget = [this](const RequestResult&) {
         if (std::exchange(m_Found, {}).iUserID >= 1) {
             m_pCards->removeAllChildren();
-            m_pNoUser->setString(LobbyText(328));
+            m_pNoUser->setString(LobbyText(kTextNobodyFound));
         }
         return false;
     };
@@ -68,9 +71,10 @@ void VK_QvUnionBlackListAndFindPlayerLayer::AddCard(const UnionUserInfo& player,
 }
 
 void VK_QvUnionBlackListAndFindPlayerLayer::ShowBlackList() {
-    ClearCards(LobbyText(329));
+    constexpr int kNobodyListedText = 327, kBlackListText = 329;
+    ClearCards(LobbyText(kBlackListText));
     const std::vector<UnionUserInfo>& players = Union().blackList;
-    if (players.empty()) return m_pNoUser->setString(LobbyText(327));
+    if (players.empty()) return m_pNoUser->setString(LobbyText(kNobodyListedText));
     const int count = static_cast<int>(players.size()), rows = (count + 1) / 2;
     const float height = SetInnerHeight(m_pCards, (rows - 1) * 87 + 92);
     for (int i = 0; i < count; ++i) {
@@ -81,7 +85,8 @@ void VK_QvUnionBlackListAndFindPlayerLayer::ShowBlackList() {
 }
 
 void VK_QvUnionBlackListAndFindPlayerLayer::ShowSearchUserInfo(bool isBlackListed) {
-    ClearCards(LobbyText(330));
+    constexpr int kFoundPlayerText = 330;
+    ClearCards(LobbyText(kFoundPlayerText));
     SetInnerHeight(m_pCards, 0);
     const Operation listing = isBlackListed ? Operation::kOffBlackList : Operation::kOnBlackList;
     AddCard(m_Found, m_iMode == kBlackList ? listing : Operation::kRecruit, {214, 270}, 0);
@@ -94,7 +99,7 @@ void VK_QvUnionBlackListAndFindPlayerLayer::CallBackUnionBlackListAndFinderUser(
         if (m_pMembers) m_pMembers->ShowUserDetail(userId);
         return;
     }
-    if (action == Operation::kRecruit) LogInUnion(22, userId);
+    if (action == Operation::kRecruit) LogInUnion(kRecruitsPlayer, userId);
     Request(
         this, [=] { return Logic().SendOperateUnionMemberReq(userId, action); },
         [=, this] { ShowOperated(userId, action); });

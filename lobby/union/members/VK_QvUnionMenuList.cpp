@@ -15,12 +15,14 @@ void VK_QvUnionMenuList::onEnter() {
 }
 
 void VK_QvUnionMenuList::AddEntry(Node* background, Entry entry) {
+    constexpr int kBlackListCaption = 42;
     const int index = entry - kBlackList;
     Node* button = AddTouchable(background, "VK_gh_btn_set_btn.png", FormatText("MenuEntry%d", index + 1),
                                 Vec2(MiddleOf(*background).x, 227 - 56 * index),
                                 WithClick([this, entry] { OnBtnClick(entry); }));
     button->setTag(entry);
-    Label* caption = AddText(button, ButtonText(42 + index), {20, {143, 16, 61}, kBold}, MiddleOf(*button));
+    Label* caption =
+        AddText(button, ButtonText(kBlackListCaption + index), {20, {143, 16, 61}, kBold}, MiddleOf(*button));
     caption->setDimensions(137, 42);
     caption->setLineSpacing(-3);
     caption->setAlignment(TextHAlignment::Center, TextVAlignment::Center);

@@ -104,11 +104,12 @@ void VK_QvUnionStoreLayer::ShowQuota(Node* frame) {
 }
 
 void VK_QvUnionStoreLayer::AddTransferButton(Node* frame) {
+    constexpr int kWithdraw = 46, kDeposit = 47;
     Node* slot = PartOf(frame, HasQuota() ? "Node_BtnPos_BoxConfirm" : "Node_BtnPos_Confirm");
     const bool isDeposit = m_iFrom == kBag;
     ui::Button* button =
-        AddButton(slot, isDeposit ? kGreenButton : kYellowButton, isDeposit ? 47 : 46, kBtnTransfer,
-                  [this] { ConfirmTransfer(); }, {}, {.scale = 0.6f, .zoom = 0.02f});
+        AddButton(slot, isDeposit ? kGreenButton : kYellowButton, isDeposit ? kDeposit : kWithdraw,
+                  kBtnTransfer, [this] { ConfirmTransfer(); }, {}, {.scale = 0.6f, .zoom = 0.02f});
     button->setCascadeColorEnabled(true);
 }
 
@@ -142,16 +143,19 @@ void VK_QvUnionStoreLayer::OnTimer(int id) {
 }
 
 void VK_QvUnionStoreLayer::ConfirmTransfer() {
+    enum { kQuotaIsUsedText = 476, kMayNotWithdrawText = 477, kMayNotDepositText = 512 };
     const UnionALLInfo& all = Union();
-    if (m_iFrom == kStore && !all.bIsLeader && !all.bMayTake) return Say(this, LobbyText(477));
-    if (m_iFrom == kBag && !all.bIsLeader && !all.bMayStore) return Say(this, LobbyText(512));
-    if (HasQuota() && int64_t{DailyQuota()} - DepositedToday() < m_iAmount) return Say(this, LobbyText(476));
+    if (m_iFrom == kStore && !all.bIsLeader && !all.bMayTake)
+        return Say(this, LobbyText(kMayNotWithdrawText));
+    if (m_iFrom == kBag && !all.bIsLeader && !all.bMayStore) return Say(this, LobbyText(kMayNotDepositText));
+    if (HasQuota() && int64_t{DailyQuota()} - DepositedToday() < m_iAmount)
+        return Say(this, LobbyText(kQuotaIsUsedText));
     NextFrameCunQuStoreItemReq();
 }
 
 void VK_QvUnionStoreLayer::NextFrameCunQuStoreItemReq() {
     const auto send = [isDeposit = m_iFrom == kBag, propId = m_iPropID, amount = m_iAmount] {
-        if (isDeposit) LogWithQuota(23, propId, amount);
+        if (isDeposit) LogWithQuota(kDepositsProp, propId, amount);
         return Logic().SendUnionStoreCunQuReq(isDeposit ? 1 : 0, propId, amount);
     };
     const auto moved = [this] {
@@ -179,15 +183,16 @@ void VK_QvUnionStoreLayer::onBtnConfirmRefreshStore() {
 }
 
 void VK_QvUnionStoreLayer::onBtnUpdateVip() {
-    constexpr int kQuotaOfLevel = 6;
+    constexpr int kVipsMayDepositText = 331, kPerDayText = 654;
     const int level = VK_LogicLayer::GetVip();
-    LogWithQuota(24, m_iPropID, level);
+    LogWithQuota(kOpensQuotaOfVip, m_iPropID, level);
     Node* frame = OpenFrame(this, "csd/Lobby_Union_Frame_UpdateVip.csb", "Frame_UpdateVip");
-    WritePart(frame, "Text_1", FormatText(LobbyText(331), VipLevels::GetVipName(level)));
-    const std::string quota = Amount(VK_LogicLayer::GetVipConfNum(level + 1, kQuotaOfLevel), kGrouped);
-    PutBehind(WritePart(frame, "Text_3", LobbyText(654)), WritePart(frame, "Text_2", quota), 1);
+    WritePart(frame, "Text_1", FormatText(LobbyText(kVipsMayDepositText), VipLevels::GetVipName(level)));
+    const std::string quota =
+        Amount(VK_LogicLayer::GetVipConfNum(level + 1, VK_LogicLayer::kVipUnionQuota), kGrouped);
+    PutBehind(WritePart(frame, "Text_3", LobbyText(kPerDayText)), WritePart(frame, "Text_2", quota), 1);
     Connect(frame, "Button_Go", [this, level] {
-        LogStep(25, {User().iUnionID, m_iPropID, level});
+        LogStep(kGoesToShopForQuota, {User().iUnionID, m_iPropID, level});
         if (!Owner()) return;
         SendLobbyTo(kToShop);
         CloseOwner();

@@ -18,10 +18,11 @@ bool MayBeShared(const VK_ItemInfo& item) {
 }  // namespace
 
 void VK_QvUnionStoreLayer::onEnter() {
+    constexpr int kStoreText = 631, kBagText = 632;
     PZGameLayer::onEnter();
     m_iSecondsToReset = Logic().m_iLuckTaisResetTime;
     m_pRoot = AddScene(this, "csd/Lobby_Union_StoreInfo_Layer.csb");
-    WriteCaptions(m_pRoot, {{"Text_1", 631}, {"Text_2", 632}});
+    WriteCaptions(m_pRoot, {{"Text_1", kStoreText}, {"Text_2", kBagText}});
     m_pGrids[kStore] = PrepareView<ui::ScrollView>(m_pRoot, "ScrollView_L");
     m_pGrids[kBag] = PrepareView<ui::ScrollView>(m_pRoot, "ScrollView_R");
     Connect(m_pRoot, "Button_2", [this] { onBtnHistore(); })->setVisible(Union().bIsLeader);

@@ -16,9 +16,10 @@ void VK_QvUnionBoxTaskItem::Build() {
 }
 
 void VK_QvUnionBoxTaskItem::AddLock() {
+    constexpr int kOpensAtText = 597;
     constexpr TextLook kViolet = {20, {210, 144, 255}};
-    AddText(this, LobbyText(597), {20, {194, 67, 99}}, {0, -19});
-    AddText(this, LobbyText(598), kViolet, {0, -42});
+    AddText(this, LobbyText(kOpensAtText), {20, {194, 67, 99}}, {0, -19});
+    AddText(this, LobbyText(kUnionPointsText), kViolet, {0, -42});
     AddFrame(this, "VK_gh_icon_ghjf_s.png", {-23, -67});
     AddText(this, std::to_string(m_Box.iUnionScore), kViolet, {16, -67});
 }
@@ -35,6 +36,7 @@ void VK_QvUnionBoxTaskItem::AddClaimButton() {
 }
 
 void VK_QvUnionBoxTaskItem::onBtnGetBoxReward() {
-    LogStep(34, {User().iUnionID, Union().iSelfPoints, m_Box.iSelfScore, std::to_string(m_Box.iBoxID)});
+    LogStep(kClaimsBox,
+            {User().iUnionID, Union().iSelfPoints, m_Box.iSelfScore, std::to_string(m_Box.iBoxID)});
     Claim();
 }

@@ -15,9 +15,11 @@ struct PageLook {
     const char *tab, *highlight, *description, *scoreIcon;
     int title, descriptionText, scoreText;
 };
-constexpr PageLook kPageLooks[] = {
-    {"Image_1", "Image_Highlight_1", "Text_Describe_Self", "VK_gh_icon_grjf_s.png", 585, 633, 599},
-    {"Image_2", "Image_Highlight_2", "Text_Describe_Union", "VK_gh_icon_ghjf_s.png", 586, 634, 598}};
+enum PageText { kTasksText = 585, kBoxesText = 586, kTasksHelpText = 633, kBoxesHelpText = 634 };
+constexpr PageLook kPageLooks[] = {{"Image_1", "Image_Highlight_1", "Text_Describe_Self",
+                                    "VK_gh_icon_grjf_s.png", kTasksText, kTasksHelpText, kScoreText},
+                                   {"Image_2", "Image_Highlight_2", "Text_Describe_Union",
+                                    "VK_gh_icon_ghjf_s.png", kBoxesText, kBoxesHelpText, kUnionPointsText}};
 
 constexpr int kBoxSpacing = 194;
 
@@ -28,6 +30,7 @@ bool HasUnionRanking() {
 }  // namespace
 
 void VK_QvUnionTaskLayer::onEnter() {
+    constexpr int kOwnPointsText = 658;
     PZGameLayer::onEnter();
     m_pRoot = AddScene(this, "csd/Lobby_Union_Task_Layer.csb");
     for (const Page page : {kTaskPage, kBoxPage}) {
@@ -38,7 +41,7 @@ void VK_QvUnionTaskLayer::onEnter() {
         WritePart(m_pRoot, look.description, LobbyText(look.descriptionText));
     }
     WritePart(m_pRoot, "Text_Up", {});
-    WriteCaptions(m_pRoot, {{"Text_Self", 658}});
+    WriteCaptions(m_pRoot, {{"Text_Self", kOwnPointsText}});
     Connect(m_pRoot, "Button_Rank", [this] { OnBtnRank(); })->setVisible(HasUnionRanking());
     m_pView = PrepareView<ui::ScrollView>(m_pRoot, "ScrollView_1");
     m_pView->setHorizontalOutOfBoundsLimits(40, 40);
@@ -46,7 +49,7 @@ void VK_QvUnionTaskLayer::onEnter() {
 }
 
 void VK_QvUnionTaskLayer::OnClicPageBtn(Page page) {
-    LogInUnion(page == kTaskPage ? 31 : 32);
+    LogInUnion(page == kTaskPage ? kTurnsToTasks : kTurnsToBoxes);
     NextFrameRefreshUI(page);
 }
 
@@ -90,11 +93,13 @@ void VK_QvUnionTaskLayer::RefreshView() {
 }
 
 void VK_QvUnionTaskLayer::ShowTasks() {
+    constexpr int kNoTasksText = 592;
     const std::vector<UnionTaskInfo>& tasks = Union().tasks;
     const int count = static_cast<int>(tasks.size());
     m_pView->setDirection(ui::ScrollView::Direction::Vertical);
     const float height = SetInnerHeight(m_pView, (count - 1) * 100 + 120);
-    if (tasks.empty()) AddText(m_pView, LobbyText(592), {30, {220, 73, 98}, kBold}, MiddleOf(*m_pView));
+    if (tasks.empty())
+        AddText(m_pView, LobbyText(kNoTasksText), {30, {220, 73, 98}, kBold}, MiddleOf(*m_pView));
     for (int i = 0; i < count; ++i) {
         auto* row = make<VK_QvUnionTaskSelfItem>(tasks[i]);
         row->SetDelay(DelayedRow::DelayOf(i));
@@ -134,21 +139,24 @@ void VK_QvUnionTaskLayer::AddTrack(int index, const Vec2& place, bool isLit) {
 }
 
 void VK_QvUnionTaskLayer::CallBackTaskReawrdClick(int taskId) {
+    constexpr int kPointsClaimedText = 593;
     log("CallBackTaskReawrdClick iTaskID[%d]", taskId);
     const auto claimed = [this] {
         if (Owner()) Owner()->CheckBtnUnionXHD();
         RefreScore();
         RefreshView();
-        SayBriefly(593);
+        SayBriefly(kPointsClaimedText);
     };
     Request(
         this, [taskId] { return Logic().SendUnionGetTaskRewardReq(taskId); }, claimed);
 }
 
 void VK_QvUnionTaskLayer::CallBackBoxRewardClick(int boxId) {
+    constexpr int kNeedsPointsText = 309;
     log("CallBackBoxRewardClick iBoxID[%d]", boxId);
     const UnionBoxInfo* box = FindRecord(Union().boxes, boxId, &UnionBoxInfo::iBoxID);
-    if (box && box->iGetFlag < 1 && Union().iSelfPoints < box->iSelfScore) return SayBriefly(309);
+    if (box && box->iGetFlag < 1 && Union().iSelfPoints < box->iSelfScore)
+        return SayBriefly(kNeedsPointsText);
     const auto prize = std::make_shared<int>(0);
     const auto claimed = [this, prize] {
         constexpr int kOrder = 1000;
@@ -169,7 +177,7 @@ void VK_QvUnionTaskLayer::SayBriefly(int text) {
 
 void VK_QvUnionTaskLayer::OnBtnRank() {
     constexpr int kUnionsTab = 3;
-    LogInUnion(33);
+    LogInUnion(kOpensUnionRanking);
     if (!Owner()) return;
     if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->OnBtnRanking(kUnionsTab);
     CloseOwner();

@@ -7,10 +7,11 @@ using namespace unions;
 namespace {
 
 std::string DescribeTask(int kind, int64_t target) {
+    enum { kWinCoinsText = 594, kCountText = 595, kWithoutNumberText = 596 };
     switch (kind) {
-        case kTaskWithoutNumber: return FormatText(LobbyText(596));
-        case kTaskInCounts: return FormatText(LobbyText(595), target);
-        case kTaskInMillions: return FormatText(LobbyText(594), Amount(target, kShort));
+        case kTaskWithoutNumber: return FormatText(LobbyText(kWithoutNumberText));
+        case kTaskInCounts: return FormatText(LobbyText(kCountText), target);
+        case kTaskInMillions: return FormatText(LobbyText(kWinCoinsText), Amount(target, kShort));
         default: return {};
     }
 }
@@ -46,7 +47,7 @@ void VK_QvUnionTaskSelfItem::AddState(Node* plate, TaskStep::State state) {
         AddFrame(plate, state == TaskStep::kAllClaimed ? kClaimedMark : "VK_gh_rw_wwc.png", kPlace);
         return;
     }
-    ui::Button* button = AddButton(plate, kGreenButton, 4, "BtnClaim", [this] { Claim(); }, kPlace,
-                                   {.scale = 0.8f, .zoom = 0.03f});
+    ui::Button* button = AddButton(plate, kGreenButton, kCaptionClaim, "BtnClaim", [this] { Claim(); },
+                                   kPlace, {.scale = 0.8f, .zoom = 0.03f});
     AddFrame(button, kRedDot, CornerOf(*button) - Vec2(20, 20), {.z = 100})->setTag(9999);
 }

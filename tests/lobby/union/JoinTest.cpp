@@ -23,7 +23,7 @@ TEST_F(JoinTest, FoundingCostsOnceAndLeadsIntoTheUnion) {
     EXPECT_EQ(TextOf("Text_GH_Name"), name.substr(0, 30));
     EXPECT_EQ(Count(167), 1u);
     EXPECT_EQ(User().iMoney, 1'500'000);
-    EXPECT_THAT(Uses(6), ElementsAre("0 2000000 0 ééééé"));
+    EXPECT_THAT(Uses(unions::kFoundsUnion), ElementsAre("0 2000000 0 ééééé"));
 }
 
 TEST_F(JoinTest, AFoundingWithoutAnIdCantBePaidAgain) {
@@ -65,7 +65,7 @@ TEST_F(JoinTest, ConditionsShowWhatIsMissingAndTheWayThere) {
     Press("BtnGo");
     EXPECT_EQ(opened.size(), 1u);
     EXPECT_FALSE(Find(windows::kJoinUnion));
-    EXPECT_THAT(Uses(7), ElementsAre("0 2 0"));
+    EXPECT_THAT(Uses(unions::kGoesToMeetCondition), ElementsAre("0 2 0"));
 }
 
 TEST_F(JoinTest, APlayerAppliesAcceptsAnInvitationAndQuits) {
@@ -83,7 +83,7 @@ TEST_F(JoinTest, APlayerAppliesAcceptsAnInvitationAndQuits) {
     Press("BtnConfirm");
     Confirm(343);
     EXPECT_THAT(books->appliedTo, ElementsAre(kOtters));
-    EXPECT_THAT(Uses(5), ElementsAre("0 15 0 2/30"));
+    EXPECT_THAT(Uses(unions::kApplies), ElementsAre("0 15 0 2/30"));
 
     Press("Image_BtnYQ");
     EXPECT_EQ(TextOf("Text_Decribe"), "Early birds only.");

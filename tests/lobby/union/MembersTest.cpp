@@ -44,7 +44,7 @@ TEST_F(MembersTest, TheLeaderRenamesTheUnionWritesItsNoticeAndDismissesIt) {
     Fill("Foxes");
     Purse::TakeOver(Purse::kCoins, kRenamingCost - 1);
     Press("BtnConfirm");
-    Confirm(g_szBaseText[28]);
+    Confirm(g_szBaseText[kLineNeedsCoins]);
     Purse::TakeOver(Purse::kCoins, books->coins);
     Press("BtnConfirm");
     Confirm(kDone);
@@ -137,13 +137,13 @@ TEST_F(MembersTest, TheLeaderFindsAndInvitesAPlayer) {
     EXPECT_EQ(Count(103), 1u);
     Search("77");
     Confirm("There is no such player.");
-    EXPECT_TRUE(Find(LobbyText(328)) && !Find("Eve"));
+    EXPECT_TRUE(Find(LobbyText(kTextNobodyFound)) && !Find("Eve"));
 
     Search("5004");
     Press("Invite");
     Confirm(kDone);
     EXPECT_THAT(books->invited, ElementsAre(kEve));
-    EXPECT_THAT(Uses(22), ElementsAre("0 15 5004"));
+    EXPECT_THAT(Uses(unions::kRecruitsPlayer), ElementsAre("0 15 5004"));
     EXPECT_FALSE(Find("Eve"));
 }
 

@@ -56,7 +56,7 @@ TEST_F(StoreTest, BagStoreAndHistoryAgreeWithTheServer) {
     Press("BtnTransfer");
     Confirm(kDone);
     EXPECT_EQ(CountOn(BagCell(*this, kBoxProp)), "25");
-    EXPECT_THAT(Uses(23), ElementsAre("15 1001 50 0 50"));
+    EXPECT_THAT(Uses(unions::kDepositsProp), ElementsAre("15 1001 50 0 50"));
 
     Press(StoreCell(*this, kBoxProp));
     EXPECT_FALSE(Find("Text_DayCun"));

@@ -57,7 +57,7 @@ TEST_F(TasksTest, AStepAndABoxAreClaimedAndTheDotFollows) {
     EXPECT_FALSE(InRow("Box", 2, "BtnClaim"));
     EXPECT_EQ(TextOf("Text_Self_2"), "10");
     EXPECT_EQ(Logic().GetPropInfo(kBoxProp).iPropNum, 80);
-    EXPECT_THAT(Uses(34), ElementsAre("15 25 30 2", "15 40 30 2"));
+    EXPECT_THAT(Uses(unions::kClaimsBox), ElementsAre("15 25 30 2", "15 40 30 2"));
 
     Watch(windows::kRankings);
     Press("Button_Rank");

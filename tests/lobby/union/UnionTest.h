@@ -5,7 +5,9 @@
 
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/UsageType.h"
 #include "lobby/main/FeatureWindows.h"
+#include "lobby/union/UnionParts.h"
 #include "tests/lobby/union/UnionServer.h"
 #include "tests/visit/VisitTest.h"
 
@@ -36,7 +38,7 @@ protected:
     void Confirm(const std::string& text) {
         if (!Message().starts_with(text))
             throw std::runtime_error("'" + Message() + "' in place of: " + text);
-        Press(ButtonText(3));
+        Press(ButtonText(kCaptionOk));
     }
     void Confirm(int lobbyText) { Confirm(LobbyText(lobbyText)); }
     void Refuse(int type, int result = 9) {
@@ -57,7 +59,7 @@ protected:
         std::vector<std::string> uses;
         for (const std::string& text : visit.server.Messages(144)) {
             const Bytes message = AsBytes(text);
-            if (NumberOf(message) != step || NumberOf(message, 1) != 70) continue;
+            if (NumberOf(message) != step || NumberOf(message, 1) != kUseUnion) continue;
             uses.push_back(
                 Trim(FormatText("%d %d %d %s %s", NumberOf(message, 2), NumberOf(message, 3),
                                 NumberOf(message, 5), TextAt(message, 28, 12), TextAt(message, 40, 12))));
