@@ -84,12 +84,11 @@ void FriendCell::ShowRelation(const CLFBFriendInfo& info) {
 }
 
 void FriendCell::GiveGift(CLGameFriendInfo& info) {
-    constexpr int kSent = 165;
     PlayClick();
     VK_QvFriendLayer* window = VK_QvFriendLayer::sharedFriendLayer();
     if (!window || !MayGiveGift(window) || info.iGiveFlag != 0 || !NeedNetwork(window)) return;
     info.iGiveFlag = 1;
     window->HandleGameFriendMutualMoney(VK_QvFriendLayer::kGiveGift, UserId());
-    VK_QvLobbyWordTips::sharedGameWordTips()->ShowGameWordTips(LobbyText(kSent), this, 2,
+    VK_QvLobbyWordTips::sharedGameWordTips()->ShowGameWordTips(LobbyText(kIsOnItsWayText), this, 2,
                                                                MiddleOf(*this) + Vec2(10, 0));
 }

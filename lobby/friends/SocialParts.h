@@ -11,6 +11,9 @@
 
 namespace social {
 
+// Texts of the lobby that several windows show.
+enum SocialText { kNothingSentText = 157, kIsOnItsWayText = 165 };
+
 inline constexpr int kWindowOrder = 100;
 inline constexpr int kCellTag = 100;
 inline constexpr Color3B kRose = {236, 122, 120};

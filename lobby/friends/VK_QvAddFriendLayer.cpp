@@ -9,10 +9,7 @@
 
 using namespace social;
 
-static std::string UsualApplication() {
-    constexpr int kLetsBeFriends = 252;
-    return FormatText(LobbyText(kLetsBeFriends), User().szNickName);
-}
+static std::string UsualApplication() { return FormatText(LobbyText(kTextLetsBeFriends), User().szNickName); }
 
 void VK_QvAddFriendLayer::initInfo(const CLFBFriendInfo& info, int mode) {
     m_FriendInfo = info;

@@ -18,10 +18,11 @@ struct VK_QvFBFriendPageLayer::ShareWay {
     bool clicks;
 };
 
+enum ShareWayText { kMessengerText = 241, kNetworkText = 242 };
 const VK_QvFBFriendPageLayer::ShareWay VK_QvFBFriendPageLayer::kByNetwork = {
-    "XK_btn_share_fb_WT.png", "BtnShareFB", "fb_text", 242, {24, 119, 242}, kShareInvitation, true};
+    "XK_btn_share_fb_WT.png", "BtnShareFB", "fb_text", kNetworkText, {24, 119, 242}, kShareInvitation, true};
 const VK_QvFBFriendPageLayer::ShareWay VK_QvFBFriendPageLayer::kByMessenger = {
-    "XK_btn_share_line.png", "BtnShareLine", "line_text", 241, {255, 255, 255}, kShareLine, false};
+    "XK_btn_share_line.png", "BtnShareLine", "line_text", kMessengerText, {255, 255, 255}, kShareLine, false};
 
 void VK_QvFBFriendPageLayer::onEnter() {
     PZGameLayer::onEnter();

@@ -14,13 +14,13 @@ namespace {
 constexpr size_t kBatchStep = 3, kBatchSize = 4;
 
 CLFBFriendInfo AsCandidate(const CLTJFriendInfo& met) {
-    constexpr int kChargeOfLevel = 2;
     constexpr float kMostLevel = 9999;
     return {.iUserID = met.iUserID,
             .szNickName = met.szNickName.Text(),
             .iSex = met.iSex,
             .llMoney = met.llMoney,
-            .iChargeNum = static_cast<int>(VK_LogicLayer::GetVipConfNum(met.iVipLevel, kChargeOfLevel)),
+            .iChargeNum = static_cast<int>(
+                VK_LogicLayer::GetVipConfNum(met.iVipLevel, VK_LogicLayer::kVipChargeNeeded)),
             .iLevel = met.fLevel >= 0 && met.fLevel <= kMostLevel ? static_cast<int>(met.fLevel) : 0,
             .iHeadID = met.iHeadID,
             .iHeadPropID = met.iHeadPropID};
@@ -59,11 +59,11 @@ void VK_QvFDSearchUserPageLayer::CollectRecommended() {
 
 void VK_QvFDSearchUserPageLayer::AddParts() {
     using Page = VK_QvFDSearchUserPageLayer;
-    constexpr int kTitle = 356, kRecommended = 355, kHint = 156, kMostDigits = 10;
+    constexpr int kTitle = 356, kRecommended = 355, kMostDigits = 10;
     AddPanel(Calls(this, &Page::onBtnReturn));
     Node* panel = m_pRootNode.get();
     AddTitle(kTitle, 28, {478, 528.39f});
-    m_pEditBox = AddSearchBar(panel, 488, 400, {266.1f, 485.5f}, kHint, kMostDigits,
+    m_pEditBox = AddSearchBar(panel, 488, 400, {266.1f, 485.5f}, kTextPlayersId, kMostDigits,
                               Calls(this, &Page::onBtnSearchUser));
     AddListFrame("XK_tc_bg.png", {914, 358}, {478, 275});
     Sprite* header = AddStretched(panel, "XK_grxx_bg01.png", {906, 46}, {478, 423.88f});
@@ -108,11 +108,11 @@ void VK_QvFDSearchUserPageLayer::ShowPlayers(std::span<const CLFBFriendInfo> pla
 }
 
 void VK_QvFDSearchUserPageLayer::onBtnSearchUser() {
-    constexpr int kNoId = 162, kOwnId = 273;
+    constexpr int kOwnId = 273;
     PlayClick();
     if (m_pEditBox->getText().empty()) return;
     const std::optional<int> id = ParseUserId(m_pEditBox->getText());
-    if (!id) return Say(this, LobbyText(kNoId));
+    if (!id) return Say(this, LobbyText(kTextIsNoId));
     if (*id >= 1 && *id == User().iUserID) return Say(this, LobbyText(kOwnId));
     if (*id >= 1 && *id == m_SearchUserInfo.iUserID) return ShowSearchUserInfo();
     RunBlocking(

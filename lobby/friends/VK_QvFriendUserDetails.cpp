@@ -82,8 +82,7 @@ std::string VK_QvFriendUserDetails::getGamePicName(int gameId) {
 }
 
 std::string VK_QvFriendUserDetails::GetGameNameStr(int gameId) {
-    constexpr int kItsName = 41;
-    return gameId == kZuzaduGame ? LobbyText(kItsName) : VK_LogicLayer::GetGameName(gameId);
+    return gameId == kZuzaduGame ? LobbyText(kTextFirstGameName) : VK_LogicLayer::GetGameName(gameId);
 }
 
 void VK_QvFriendUserDetails::addUserGameinfo() {

@@ -36,8 +36,8 @@ Sprite* CreateAttachmentIcon(int item) {
 }
 
 std::string AttachmentAmount(int item, int64_t amount) {
-    constexpr int kFirstTimed = 104, kLastTimed = 199, kDays = 556, kShortFrom = 10'000;
-    if (item >= kFirstTimed && item <= kLastTimed) return FormatText(LobbyText(kDays), amount);
+    constexpr int kFirstTimed = 104, kLastTimed = 199, kShortFrom = 10'000;
+    if (item >= kFirstTimed && item <= kLastTimed) return FormatText(LobbyText(kTextDays), amount);
     return amount < kShortFrom ? std::to_string(amount) : BaseGlobal::GetMonyString(amount);
 }
 
@@ -130,7 +130,7 @@ void VK_MailContentLayer::AddDetailsButton(Node* panel, float y) {
 }
 
 void VK_MailContentLayer::AddAttachments(Node* panel, const std::vector<std::string>& attachments) {
-    constexpr int kAttachments = 152, kClaim = 4;
+    constexpr int kAttachments = 152;
     constexpr float kHeaderY = 150;
     AddFrame(panel, "VK_yj_fj_btn.png", {16, kHeaderY});
     AddText(panel, LobbyText(kAttachments), {22, kRose, kRegular, kLeft}, {39, kHeaderY});
@@ -140,7 +140,7 @@ void VK_MailContentLayer::AddAttachments(Node* panel, const std::vector<std::str
             m_vcTiles.push_back(PutAt(panel, tile, {49 + 98.f * m_vcTiles.size(), 81}));
     }
     m_pBtnReceive = CreateButton(kGreenButton, "BtnClaim", Calls(this, &VK_MailContentLayer::OnBtnReceive),
-                                 {.caption = ButtonText(kClaim)});
+                                 {.caption = ButtonText(kCaptionClaim)});
     PutAt(panel, m_pBtnReceive, {697, 71});
 }
 

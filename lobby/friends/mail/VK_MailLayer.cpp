@@ -114,7 +114,7 @@ void VK_MailLayer::OnBtnClose() {
     if (VK_QvLobbyLayer* lobby = RunningLobby()) {
         lobby->SetBtnMailXHD(IfHaveNewMail());
         lobby->SetBtnMailImportant(IfHaveImportantMail());
-        lobby->CallBackLobbyEvent(0);
+        lobby->CallBackLobbyEvent(kActionNext);
     }
     RemoveSoon(this);
 }

@@ -26,14 +26,13 @@ bool VK_QvSendMoneyLayer::CheckCanShowUserRewark(const LastUserInfo& info) {
 }
 
 void VK_QvSendMoneyLayer::ShowFirstRows() {
-    constexpr int kNobodyYet = 157;
     if (Logic().m_SendMoneyToUser.iUserId >= 1) {
         m_receiver = std::exchange(Logic().m_SendMoneyToUser, {});
         return AddChosenReceiver(kFirstRows);
     }
     AddKnownReceivers(kFirstRows);
     if (m_pListView->getItems().empty())
-        m_pNobodyLabel = AddText(m_pFrame, LobbyText(kNobodyYet), {30, kDarkRose}, {0, -28});
+        m_pNobodyLabel = AddText(m_pFrame, LobbyText(kNothingSentText), {30, kDarkRose}, {0, -28});
 }
 
 void VK_QvSendMoneyLayer::ShowSearchUserInfo() {
@@ -82,12 +81,12 @@ void VK_QvSendMoneyLayer::AddChosenReceiver(const RowLook& look) {
 }
 
 void VK_QvSendMoneyLayer::onBtnSearchUser() {
-    constexpr int kNoId = 162, kOwnId = 164;
+    constexpr int kOwnId = 164;
     PlayClick();
     sending::LogStep(sending::kSearched);
     if (m_pIdField->getString().empty()) return;
     const std::optional<int> id = ParseUserId(m_pIdField->getString());
-    if (!id) return Say(this, LobbyText(kNoId));
+    if (!id) return Say(this, LobbyText(kTextIsNoId));
     if (*id >= 1) {
         if (*id == User().iUserID) return Say(this, LobbyText(kOwnId));
         if (*id == m_receiver.iUserId) return;

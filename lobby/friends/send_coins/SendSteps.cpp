@@ -55,9 +55,8 @@ void VK_QvSendMoneyLayer::ShowSendConfirmLayer(const LastUserInfo& receiver, int
 }
 
 void VK_QvSendMoneyLayer::CallBackSendSucc() {
-    constexpr int kHaveBeenSent = 165;
     RefreshLimits();
-    Say(this, LobbyText(kHaveBeenSent), Calls(this, &VK_QvSendMoneyLayer::NextFrameRefreshListView));
+    Say(this, LobbyText(kIsOnItsWayText), Calls(this, &VK_QvSendMoneyLayer::NextFrameRefreshListView));
 }
 
 // After his first sending the player learns of the lock.

@@ -9,8 +9,6 @@ namespace sending {
 
 namespace {
 
-constexpr int kSendingState = 48;
-
 void RememberReceiver(LastUserInfo receiver, int64_t amount) {
     receiver.szSendMoney.Set(std::to_string(amount));
     bool isListed = false;
@@ -84,10 +82,10 @@ WebMsgResult SendCoins(const LastUserInfo& receiver, int64_t amount) {
     return result;
 }
 
-void LogStep(Step step, int value1, int value2) { LogUse(kSendingState, step, 0, value1, value2); }
+void LogStep(Step step, int value1, int value2) { LogUse(kUseCoinSending, step, 0, value1, value2); }
 
 void LogStepWithCoins(Step step, int64_t value1, int64_t value2) {
-    LogLobbyUse(kSendingState, step, 0, value1, value2);
+    LogLobbyUse(kUseCoinSending, step, 0, value1, value2);
 }
 
 }  // namespace sending

@@ -79,12 +79,11 @@ void VK_QvInviteSendLayer::AddChatMessage() const {
 }
 
 void VK_QvInviteSendLayer::AddBanner() {
-    constexpr int kSendWithMe = 530;
     IsShowBull = true;
     Sprite* banner = AddFrame(this, "XK_give_invite_tips_bg.png",
                               ScreenMiddle() + Vec2(899, 226) + GameSceneBase::m_ptLOffset);
     m_pBanner = banner;
-    AddText(banner, LobbyText(kSendWithMe), {24, {183, 239, 255}, kRegular, kRight}, {355, 44.4f});
+    AddText(banner, LobbyText(kTextSendWithMe), {24, {183, 239, 255}, kRegular, kRight}, {355, 44.4f});
     ui::Button* view = CreateButton("XK_give_invite_btn_bg.png", "BtnViewInvitation",
                                     Calls(this, &VK_QvInviteSendLayer::ShowInviteInfo));
     m_pBtnView = PutAt(banner, view, {428, 45});
@@ -149,6 +148,7 @@ void VK_QvInviteSendLayer::ShowInviteInfo() {
 }
 
 void VK_QvInviteSendLayer::AddInviter(Node* popUp) const {
+    enum { kSendingsText = 531, kSuccessText = 532, kPartnerText = 533, kContactText = 534 };
     AddFrame(popUp, "XK_give_invite_icon_rz.png", {223.5f, 340});
     AddFrame(popUp, "XK_grxx_avatar_box_default2.png", {87.7f, 357}, {.scale = 0.7f, .z = 2});
     auto* avatar = RaVuzo_DedeViri::create();
@@ -158,18 +158,19 @@ void VK_QvInviteSendLayer::AddInviter(Node* popUp) const {
     constexpr Color3B kBlue = {121, 203, 255}, kPale = {183, 239, 255}, kGold = {255, 218, 89};
     const std::tuple<std::string, Color3B, Vec2> lines[] = {
         {m_player.szNickName.Text(), kBlue, {143, 376}},
-        {LobbyText(531), kBlue, {403, 371}},
-        {LobbyText(532), kBlue, {403, 339}},
+        {LobbyText(kSendingsText), kBlue, {403, 371}},
+        {LobbyText(kSuccessText), kBlue, {403, 339}},
         {Amount(m_inviter->Count(), kDigits), kGold, {568, 371}},
         {m_inviter->PercentText(), kGold, {568, 339}},
-        {LobbyText(533), kPale, {78, 250}},
-        {LobbyText(534), kPale, {78, 204}},
+        {LobbyText(kPartnerText), kPale, {78, 250}},
+        {LobbyText(kContactText), kPale, {78, 204}},
         {"@" + m_inviter->contact, kGold, {270, 204}},
     };
     for (const auto& [text, color, place] : lines) AddText(popUp, text, {26, color, kRegular, kLeft}, place);
 }
 
 void VK_QvInviteSendLayer::AddButtons(Node* popUp) {
+    enum { kWriteText = 535, kLaterText = 536 };
     struct Choice {
         const char *picture, *name;
         void (VK_QvInviteSendLayer::*click)();
@@ -182,14 +183,14 @@ void VK_QvInviteSendLayer::AddButtons(Node* popUp) {
          "BtnCancelInvitation",
          &VK_QvInviteSendLayer::onBtnCancel,
          200,
-         536,
+         kLaterText,
          {91, 152, 25},
          {217, 255, 135}},
         {"XK_btn_h.png",
          "BtnContact",
          &VK_QvInviteSendLayer::onBtnShare,
          506,
-         535,
+         kWriteText,
          {217, 124, 36},
          {255, 247, 122}},
     };

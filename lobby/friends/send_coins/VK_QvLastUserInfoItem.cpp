@@ -83,11 +83,10 @@ void VK_QvLastUserInfoItem::AddPlayer(Node* row) const {
 }
 
 void VK_QvLastUserInfoItem::AddButtons(Node* row) {
-    constexpr int kSend = 10;
     const float width = getContentSize().width;
     ui::Button* send =
         CreateButton(kGreenButton, "BtnSendCoins", Calls(this, &VK_QvLastUserInfoItem::onBtnSend),
-                     {.caption = ButtonText(kSend), .captionSize = 39, .scale = 0.82f});
+                     {.caption = ButtonText(kCaptionSend), .captionSize = 39, .scale = 0.82f});
     PutAt(row, send, {width - 110, 0});
     if (m_receiver.szContact.Empty()) return;
     PutAt(row,

@@ -11,7 +11,6 @@ using namespace sending;
 static constexpr TextLook kSmallPrint = {20, {255, 115, 113}, kSystem};
 
 void VK_QvSendChooseLayer::Build() {
-    constexpr int kSend = 10;
     m_pFrame = AddLobbyFrame(this, HasStoreAgent() ? "VK_zs_titlenew.png" : "VK_zs_1_title.png", kSmallFrame,
                              [this] { onBtnClose(); });
     if (HasStoreAgent()) ShrinkTitle(m_pFrame);
@@ -26,7 +25,7 @@ void VK_QvSendChooseLayer::Build() {
     SetLabelSendExMoney();
     PutAt(m_pFrame,
           CreateButton(kGreenButton, "BtnSendAmount", Calls(this, &VK_QvSendChooseLayer::onBtnConfirm),
-                       {.caption = ButtonText(kSend)}),
+                       {.caption = ButtonText(kCaptionSend)}),
           {middle, -135.83f});
 }
 

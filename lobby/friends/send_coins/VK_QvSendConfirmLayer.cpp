@@ -8,7 +8,7 @@ using namespace social;
 using namespace sending;
 
 void VK_QvSendConfirmLayer::Build() {
-    constexpr int kTitle = 492, kNo = 2, kYes = 3;
+    constexpr int kTitle = 492;
     LogStepWithCoins(kAskedToConfirm, User().iMoney);
     Sprite* frame = AddStretched(this, "VK_tc_3.png", {540, 340}, ScreenMiddle());
     const float middle = MiddleOf(*frame).x;
@@ -26,8 +26,8 @@ void VK_QvSendConfirmLayer::Build() {
                            {.caption = ButtonText(caption), .captionSize = 35, .scale = 0.9f}),
               {middle + side, 68});
     };
-    addButton(kGreenButton, kNo, "BtnDontSend", -114, &VK_QvSendConfirmLayer::onBtnCancel);
-    addButton(kYellowButton, kYes, "BtnSendNow", 114, &VK_QvSendConfirmLayer::onBtnConfirm);
+    addButton(kGreenButton, kCaptionNo, "BtnDontSend", -114, &VK_QvSendConfirmLayer::onBtnCancel);
+    addButton(kYellowButton, kCaptionOk, "BtnSendNow", 114, &VK_QvSendConfirmLayer::onBtnConfirm);
 }
 
 void VK_QvSendConfirmLayer::AddFacts(Node* frame) const {

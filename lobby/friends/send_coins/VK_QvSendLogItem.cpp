@@ -21,8 +21,9 @@ void VK_QvSendLogItem::Build() {
         int text;
         Color3B color;
     };
-    constexpr State kStates[] = {{"VK_zs_icon_yfs.png", 53, {144, 29, 53}},
-                                 {"VK_zs_icon_ylq.png", 54, {104, 27, 48}}};
+    enum { kSentText = 53, kTakenText = 54 };
+    constexpr State kStates[] = {{"VK_zs_icon_yfs.png", kSentText, {144, 29, 53}},
+                                 {"VK_zs_icon_ylq.png", kTakenText, {104, 27, 48}}};
     if (m_entry.iState < 0 || m_entry.iState >= std::ssize(kStates)) return;
     const State& state = kStates[m_entry.iState];
     Sprite* badge = AddFrame(this, state.frame, {552, y});

@@ -22,10 +22,14 @@ void VK_QvSendLogLayer::Build() {
 }
 
 void VK_QvSendLogLayer::AddColumns(Node* frame) {
+    enum { kTimeText = 369, kReceiverText = 370, kCoinsText = 371 };
+    constexpr int kStateText = 55;
     constexpr float kY = 125;
     AddStretched(frame, "VK_tc_bg.png", {620, 45}, {0, 125.36f});
     for (const float x : {-149, -18, 172}) AddFrame(frame, "VK_grxx_zj_line_2.png", {x, kY});
-    const std::pair<std::string, float> captions[] = {
-        {LobbyText(369), -235}, {LobbyText(370), -81}, {LobbyText(371), 82}, {ActivityText(55), 244}};
+    const std::pair<std::string, float> captions[] = {{LobbyText(kTimeText), -235},
+                                                      {LobbyText(kReceiverText), -81},
+                                                      {LobbyText(kCoinsText), 82},
+                                                      {ActivityText(kStateText), 244}};
     for (const auto& [text, x] : captions) AddText(frame, text, {24, {212, 87, 97}}, {x, kY});
 }

@@ -58,15 +58,25 @@ bool VK_QvSendMoneyGuideLayer::onTouchBegan(Touch*, Event*) {
 }
 
 void VK_QvSendMoneyGuideLayer::ShowGuideByIndex(int step) {
-    constexpr int kHaveBeenSent = 165, kTheyComeByMail = 505, kWideBox = 2;
+    enum {
+        kSearchText = 501,
+        kReceiverText = 502,
+        kAmountText = 503,
+        kConfirmationText = 504,
+        kTheyComeByMailText = 505,
+        kMailButtonText = 506,
+        kMailText = 507,
+        kButtonText = 510,
+    };
+    constexpr int kWideBox = 2;
     static const std::map<int, Spot> kSpots = {
-        {kAtButton, {{130, 100}, {}, 510, kArrowTop, 0, 300, 400}},
-        {kAtSearch, {{440, 100}, {74, 191}, 501, kArrowTop, 4, 400, 800, 502}},
-        {kAtReceiver, {{180, 100}, {322, 48}, 502, kArrowTop, 4, 220}},
-        {kAtAmount, {{250, 100}, {0, -145}, 503, kArrowTop, 0, 300}},
-        {kAtConfirmation, {.size = {250, 100}, .place = {115, -98}, .bottomText = 504}},
-        {kAtMailButton, {{140, 100}, {-45, -310}, 506, kArrowBottom, 0, 250}},
-        {kAtMail, {{264, 100}, {340, -184}, 507, kArrowBottom, 0, 250}},
+        {kAtButton, {{130, 100}, {}, kButtonText, kArrowTop, 0, 300, 400}},
+        {kAtSearch, {{440, 100}, {74, 191}, kSearchText, kArrowTop, 4, 400, 800, kReceiverText}},
+        {kAtReceiver, {{180, 100}, {322, 48}, kReceiverText, kArrowTop, 4, 220}},
+        {kAtAmount, {{250, 100}, {0, -145}, kAmountText, kArrowTop, 0, 300}},
+        {kAtConfirmation, {.size = {250, 100}, .place = {115, -98}, .bottomText = kConfirmationText}},
+        {kAtMailButton, {{140, 100}, {-45, -310}, kMailButtonText, kArrowBottom, 0, 250}},
+        {kAtMail, {{264, 100}, {340, -184}, kMailText, kArrowBottom, 0, 250}},
     };
     m_iStep = step;
     removeAllChildren();
@@ -76,8 +86,8 @@ void VK_QvSendMoneyGuideLayer::ShowGuideByIndex(int step) {
             const Vec2 button = RunningLobby() ? RunningLobby()->GetSendMoneyBtnPos() : Vec2();
             return button == Vec2() ? onBtnClose() : ShowSpot(kSpots.at(step), button);
         }
-        case kAtSent: return ShowMessage(0, kHaveBeenSent);
-        case kAtAdvice: return ShowMessage(kWideBox, kTheyComeByMail);
+        case kAtSent: return ShowMessage(0, kIsOnItsWayText);
+        case kAtAdvice: return ShowMessage(kWideBox, kTheyComeByMailText);
         case kAtReward: return AddNextButton({250, 100}, ScreenMiddle() + Vec2(0, -200));
         case kAtEnd: return Finish();
         default: return ShowSpot(kSpots.at(step), ScreenMiddle() + kSpots.at(step).place);
@@ -138,6 +148,6 @@ void VK_QvSendMoneyGuideLayer::Finish() {
 // The lobby's pop-ups go on.
 void VK_QvSendMoneyGuideLayer::onBtnClose() {
     m_iInGuideFlag = 0;
-    RunLobbyAction(0);
+    RunLobbyAction(kActionNext);
     removeFromParent();
 }

@@ -90,14 +90,14 @@ void VK_QvSendMoneyLayer::RefreshLimits() {
 }
 
 void VK_QvSendMoneyLayer::AddSearchBar(float shift) {
-    constexpr int kHint = 156, kSearch = 177;
+    constexpr int kSearch = 177;
     Sprite* bar = AddStretched(m_pFrame, "VK_zs_search_bg.png", {430, 50}, {shift + 10, 178});
     AddFrame(bar, "VK_zs_search_icon.png", {30, 27});
-    m_pIdField = CreateTextField(LobbyText(kHint), {.area = {300, 50},
-                                                    .fontSize = 26,
-                                                    .hintColor = {218, 77, 100, 255},
-                                                    .textColor = {255, 214, 89, 255},
-                                                    .mostCharacters = 10});
+    m_pIdField = CreateTextField(LobbyText(kTextPlayersId), {.area = {300, 50},
+                                                             .fontSize = 26,
+                                                             .hintColor = {218, 77, 100, 255},
+                                                             .textColor = {255, 214, 89, 255},
+                                                             .mostCharacters = 10});
     m_pIdField->setName("ReceiverId");
     m_pIdField->addEventListener(LogTyping);
     PutAt(bar, m_pIdField, MiddleOf(*bar) - Vec2(20, 0));
@@ -108,12 +108,11 @@ void VK_QvSendMoneyLayer::AddSearchBar(float shift) {
 }
 
 void VK_QvSendMoneyLayer::onBtnHistory() {
-    constexpr int kNothingYet = 157;
     PlayClick();
     RunBlocking(
         this, [] { return WithText(Logic().SendGetSendLogReq()); },
         [this] {
-            if (Logic().m_vcSendLogInfo.empty()) return Say(this, LobbyText(kNothingYet));
+            if (Logic().m_vcSendLogInfo.empty()) return Say(this, LobbyText(kNothingSentText));
             addChild(make<VK_QvSendLogLayer>(), kWindowOrder);
         });
 }

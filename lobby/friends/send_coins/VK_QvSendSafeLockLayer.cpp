@@ -3,10 +3,17 @@
 using namespace sending;
 
 void VK_QvSendSafeLockLayer::Build() {
-    constexpr int kConfirm = 3;
-    constexpr std::pair<const char*, int> kTexts[] = {{"Text_10", 635},       {"Text_10_0_0", 637},
-                                                      {"Text_10_0", 638},     {"Text_10_0_1", 639},
-                                                      {"Text_10_0_1_0", 640}, {"Text_10_0_1_0_0", 641}};
+    enum LockText {
+        kTitleText = 635,
+        kLockOffText = 637,
+        kLockOnText = 638,
+        kAskOnceText = 639,
+        kAskAlwaysText = 640,
+        kAskIfOddText = 641,
+    };
+    constexpr std::pair<const char*, int> kTexts[] = {
+        {"Text_10", kTitleText},       {"Text_10_0_0", kLockOffText},     {"Text_10_0", kLockOnText},
+        {"Text_10_0_1", kAskOnceText}, {"Text_10_0_1_0", kAskAlwaysText}, {"Text_10_0_1_0_0", kAskIfOddText}};
     constexpr std::pair<const char*, LockState> kChoices[] = {
         {"Btn_2", kLockOff}, {"Btn_3", kAskOnce}, {"Btn_4", kAskAlways}, {"Btn_5", kAskIfServerSays}};
     m_pScene = AddScene(this, "csd/VornHallMoneySafeLockLayer.csb");
@@ -14,7 +21,7 @@ void VK_QvSendSafeLockLayer::Build() {
     ConnectCross(m_pScene, [this] { onBtnClose(); });
     ui::Button* confirm =
         CreateButton(kGreenButton, "BtnConfirmLock", Calls(this, &VK_QvSendSafeLockLayer::onBtnConfirm),
-                     {.caption = ButtonText(kConfirm), .scale = 0.9f});
+                     {.caption = ButtonText(kCaptionOk), .scale = 0.9f});
     PutInto(m_pScene, "Node_Btn", confirm);
     OnClick(m_pScene, "Btn_1", [this] { RefreshStatus(m_iLockedState); });
     for (const auto& [name, state] : kChoices)

@@ -43,7 +43,7 @@ protected:
     // The box has this text, and the player confirms it.
     void Confirm(const std::string& text) {
         ASSERT_THAT(Message(), testing::StartsWith(text));
-        Press(ButtonText(3));
+        Press(ButtonText(kCaptionOk));
     }
     void Refuse(int type, int result = 9) {
         server.On(type, [result](Bytes) { return WebReply::Refusal(result, "Not now."); });

@@ -152,8 +152,8 @@ TEST_F(FriendsWindow, FindsAPlayerAndApplies) {
     EXPECT_TRUE(Lists(1) && !Lists(2));
 
     // The first is Eve's id, but for the 33rd bit.
-    for (const auto& [typed, text] : {std::pair("4294972300", LobbyText(162)),
-                                      {"12x", LobbyText(162)},
+    for (const auto& [typed, text] : {std::pair("4294972300", LobbyText(kTextIsNoId)),
+                                      {"12x", LobbyText(kTextIsNoId)},
                                       {"4711", LobbyText(273)},
                                       {"77", "There is no such player."}}) {
         Search(typed);

@@ -134,7 +134,8 @@ TEST_F(Mailbox, PropsAreShownAndBookedBesideCoins) {
     int slot = 0;
     for (const char* gift : {"1#9999", "2#10000", "150#3", "1003#2"}) mail.szAward[slot++].Set(gift);
     Start();
-    for (const std::string& amount : {std::string("9999"), std::string("10K"), FormatText(LobbyText(556), 3)})
+    for (const std::string& amount :
+         {std::string("9999"), std::string("10K"), FormatText(LobbyText(kTextDays), 3)})
         EXPECT_TRUE(Find(amount)) << amount;
     const int64_t tickets = User().iLottery;
     Press("BtnClaim");

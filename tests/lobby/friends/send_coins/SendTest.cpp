@@ -241,8 +241,8 @@ TEST_F(SendCoins, FindsReceiversById) {
     chat.SetOnline({kEve});
     Start();
     EXPECT_FALSE(Find("Online"));
-    for (const auto& [typed, text] : {std::pair("4294972300", LobbyText(162)),
-                                      {"-5004", LobbyText(162)},
+    for (const auto& [typed, text] : {std::pair("4294972300", LobbyText(kTextIsNoId)),
+                                      {"-5004", LobbyText(kTextIsNoId)},
                                       {"4711", LobbyText(164)},
                                       {"77", "There is no such player."}}) {
         Search(typed);
@@ -259,7 +259,7 @@ TEST_F(SendCoins, FindsReceiversById) {
 
     server.On(103, [](Bytes) { return SearchUserInfoRes{}; });
     Search(" 5050 ");
-    Confirm(LobbyText(328));
+    Confirm(LobbyText(kTextNobodyFound));
     EXPECT_TRUE(Find("Receiver5005") && !Find("Receiver5004")) << "only those whom he knows";
 }
 
