@@ -54,7 +54,7 @@ void SetBuyCaption(ui::Button* button, const std::string& caption) {
 }  // namespace
 
 void VK_FeatureGiftPackages::NextFrameOnEnter(Ref*) {
-    constexpr int kClockTimer = 100;
+    constexpr int kClockTimer = 100, kPurposeText = 145, kRulesButtonText = 147;
     const ActConfInfo* activity = Logic().GetActConfInfo(kActFeatureCard);
     CardGifts().m_ActConfInfo = activity ? *activity : ActConfInfo();
 
@@ -72,8 +72,9 @@ void VK_FeatureGiftPackages::NextFrameOnEnter(Ref*) {
     }
     ui::Button* rules =
         CreateButton("VK_featurecard_btn_r.png", "pBtnRule", [this](Ref* sender) { OnBtnRule(sender); });
-    ComMethod::AddBtnExtraTTF(rules, ActivityText(147), 22, kCaptionPlain);
-    AttachToSlot(front, "text_4", CreateRow({CreateText(ActivityText(145), {.size = 22}), rules}, 10));
+    ComMethod::AddBtnExtraTTF(rules, ActivityText(kRulesButtonText), 22, kCaptionPlain);
+    AttachToSlot(front, "text_4",
+                 CreateRow({CreateText(ActivityText(kPurposeText), {.size = 22}), rules}, 10));
     PutAt(m_pRoot, CreateButton(kCardCross, "pBtnClose", [this](Ref* sender) { OnBtnClose(sender); }),
           {IsUpright() ? 500.0f : 590.0f, 251});
     SetTimer(kClockTimer, 1);
@@ -98,8 +99,9 @@ void VK_FeatureGiftPackages::AddTitle(ExSkeletonAnimation* front) {
 }
 
 void VK_FeatureGiftPackages::ShowTimeLeft() {
+    constexpr int kTimeLeftText = 154;
     m_pTimeLabel->setString(
-        FormatText(ActivityText(154), ComMethod::GetNewClockString(std::max(SecondsLeft(), 0))));
+        FormatText(ActivityText(kTimeLeftText), ComMethod::GetNewClockString(std::max(SecondsLeft(), 0))));
 }
 
 void VK_FeatureGiftPackages::AddPackage(ExSkeletonAnimation* front, int index) {
@@ -128,12 +130,13 @@ void VK_FeatureGiftPackages::AddPackage(ExSkeletonAnimation* front, int index) {
 }
 
 void VK_FeatureGiftPackages::AddRibbon(int index, int percent) {
+    constexpr int kExtraText = 156;
     const PackageLook& look = kPackageLooks[index];
     auto* ribbon = AddSkeleton(m_pRoot, kCardSkeleton, {look.ribbonComes, look.ribbonStays});
     Node* lines = AttachToSlot(ribbon, FormatText("tips_%d_text", index + 1), Node::create());
     lines->setRotation(-17);
     TextLook letters{.size = 30, .color = {255, 249, 151}, .outline = look.ribbonOutline};
-    AddText(lines, ActivityText(156), letters, {0, 28});
+    AddText(lines, ActivityText(kExtraText), letters, {0, 28});
     letters.size = 41;
     AddText(lines, FormatText("%d%%", percent), letters, {0, -7});
 }
@@ -153,10 +156,11 @@ void VK_FeatureGiftPackages::OnRefresh() {
 }
 
 void VK_FeatureGiftPackages::OnBtnTips(int package) {
+    constexpr int kForGameAndBetText = 151;
     if (package >= std::ssize(m_vcPackage) || package >= std::ssize(CardGifts().m_vcGiftInfo)) return;
     PlayWindowSound(false);
     ShowTimedTip(m_pRoot, {.name = "BtnTips",
-                           .text = AboutCard(151, CardGifts().m_vcGiftInfo[package]),
+                           .text = AboutCard(kForGameAndBetText, CardGifts().m_vcGiftInfo[package]),
                            .look = {.fontSize = 22, .color = {255, 248, 70}, .arrow = 160},
                            .place = kPackageLooks[package].tip,
                            .seconds = 2});

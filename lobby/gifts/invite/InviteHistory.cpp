@@ -103,8 +103,9 @@ void VK_QvInviteACTLayer::showLQNode(const InviteHistoryInfo& record) {
 }
 
 void VK_QvInviteACTLayer::Claim(int recordId, int kind) {
+    constexpr int kAwardIsYoursText = 405;
     const auto claimed = [=, this] {
-        Say(this, LobbyText(405));
+        Say(this, LobbyText(kAwardIsYoursText));
         const auto record =
             std::ranges::find_if(Invited(), [=](const auto& it) { return it.iRecordID == recordId; });
         if (record == Invited().end()) return;

@@ -63,11 +63,12 @@ void VK_QvInviteACTLayer::ShowReferrer() {
 }
 
 void VK_QvInviteACTLayer::ShowNewPlayerTips() {
+    constexpr int kWhoInvitedYouText = 441;
     const Node* box = FindPart(FindPart(Panel(kReferrerTab), kEntryNode), kFieldBox);
     if (!box || User().iInviteTabState != 0) return;
     TipOnce("show_invite_act_tips", m_pTopLayer,
             {.name = "pNewPlayerTips",
-             .text = LobbyText(441),
+             .text = LobbyText(kWhoInvitedYouText),
              .look = {.fontSize = 28, .color = {174, 252, 255}, .arrow = 300, .maxWidth = 600},
              .place = PlaceIn(m_pTopLayer, box) - Vec2{0, 30},
              .seconds = 0});

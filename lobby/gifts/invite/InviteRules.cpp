@@ -9,15 +9,16 @@ constexpr const char *kRulesNode = "Node_1", *kVideoNode = "Node_2", *kVideoButt
                      *kBlackScreen = "m_pLayerColor";
 
 void VK_QvInviteACTLayer::FillRules() {
+    enum { kFriendGetsText = 400, kFriendPlaysText = 401, kThirdRuleText = 402, kFourthRuleText = 404 };
     const LobbyInfoDef& lobby = VK_LogicLayer::m_LobbyInfo;
     Node* panel = Panel(kRulesTab);
     OnClick(panel, "Button_rule", WithClick([this] { ShowRulesOrVideo(true); }));
     OnClick(panel, kVideoButton, WithClick([this] { ShowRulesOrVideo(false); }));
     OnClick(FindPart(panel, kVideoNode), kVideoButton, [this] { onBtnStartVedio(); });
-    const std::string rules[] = {FormatText(LobbyText(400), lobby.iInviteSwitch),
-                                 FormatText(LobbyText(401), lobby.iInviteValue),
-                                 LobbyText(402),
-                                 LobbyText(404),
+    const std::string rules[] = {FormatText(LobbyText(kFriendGetsText), lobby.iInviteSwitch),
+                                 FormatText(LobbyText(kFriendPlaysText), lobby.iInviteValue),
+                                 LobbyText(kThirdRuleText),
+                                 LobbyText(kFourthRuleText),
                                  {}};
     for (int i = 0; i < std::ssize(rules); ++i)
         SetText(FindPart(panel, kRulesNode), FormatText("Text_rule_%d", i + 1), rules[i]);

@@ -12,6 +12,7 @@
 #include "platform/ShareTarget.h"
 
 void VK_QvInviteACTLayer::onEnter() {
+    constexpr int kFriendsEarnAwardText = 406;
     PZGameLayer::onEnter();
     Logic().setWebMsgInterface(this);
     setKeypadEnabled(true);
@@ -35,7 +36,7 @@ void VK_QvInviteACTLayer::onEnter() {
     AddTabs();
     for (const Tab tab : {kInviteTab, kHistoryTab}) FillShareButtons(Panel(tab));
     SetText(FindPart(Panel(kInviteTab), "Image_13_0"), "Text_9",
-            FormatText(LobbyText(406), VK_LogicLayer::m_LobbyInfo.iInviteValue));
+            FormatText(LobbyText(kFriendsEarnAwardText), VK_LogicLayer::m_LobbyInfo.iInviteValue));
     AddHistory();
     FillRules();
     FillReferrerTab();

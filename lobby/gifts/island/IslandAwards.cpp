@@ -131,7 +131,7 @@ Node* CrreteFreeSpinItemNode(const OneIslandAwardInfoDef& award, bool isClaimed)
 
     Sprite* tag =
         AddStretched(card, "VK_bag_bg_prop_tag_time.png", {95, 36}, {-84, 94}, {.z = 11, .anchor = kTopLeft});
-    AddText(tag, FormatText(ActivityText(25), isClaimed ? DaysUntil(award.llNum) : award.llNum),
+    AddText(tag, FormatText(ActivityText(kActTextDays), isClaimed ? DaysUntil(award.llNum) : award.llNum),
             {.size = 25, .color = {254, 238, 205}}, MiddleOf(*tag));
     return card;
 }

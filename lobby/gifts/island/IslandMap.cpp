@@ -10,7 +10,8 @@ namespace {
 constexpr float kFirstIslandX = 223, kMapHeight = 445;
 
 Node* CreateFreeCaption() {
-    Label* caption = CreateText(LobbyText(414), {.size = 26, .font = kBold});
+    constexpr int kFreeText = 414;
+    Label* caption = CreateText(LobbyText(kFreeText), {.size = 26, .font = kBold});
     caption->setPosition(MiddleOf(*CreateFrame("HDXB_zy_btn.png")));
     return caption;
 }

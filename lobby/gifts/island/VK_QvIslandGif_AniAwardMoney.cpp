@@ -20,8 +20,7 @@ Node* CreateIslandBurst(const OneIslandAwardInfoDef& award) {
 }  // namespace
 
 void VK_QvIslandGif_AniAwardMoney::Build() {
-    constexpr int kCollect = 9;
-    AddButton(ButtonColor::Green, kCollect, {0, -250}, [this] { OnBtnConfirm(); });
+    AddButton(ButtonColor::Green, kCaptionCollect, {0, -250}, [this] { OnBtnConfirm(); });
     AddPanel(200);
     std::vector<Node*> row;
     for (const OneIslandAwardInfoDef& award : m_vcAward) {
@@ -34,7 +33,8 @@ void VK_QvIslandGif_AniAwardMoney::Build() {
 }
 
 void VK_QvIslandGif_AniAwardMoney::AddFreeSpinTips() {
-    Label* text = CreateTipsText(LobbyText(676));
+    constexpr int kSpinsAreInBagText = 676;
+    Label* text = CreateTipsText(LobbyText(kSpinsAreInBagText));
     text->setDimensions(700, 65);
     text->setLineSpacing(-3);
     text->setAlignment(TextHAlignment::Center, TextVAlignment::Center);

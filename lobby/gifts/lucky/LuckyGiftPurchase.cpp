@@ -71,7 +71,6 @@ void VK_LuckyTaisGiftLayer::onBtnGoRankAndDZ() {
 }
 
 void VK_LuckyTaisGiftLayer::OrderGift() {
-    constexpr int kNeedsTalismanText = 573, kNeedsGamesText = 574;
     constexpr size_t kLongestGames = 19;  // that the request has room for
     if (IsBought(m_iCurLevel)) return CloseWithThanks();
     const std::string games = FormatText("%d,%d,%d", ChosenGames()[0], ChosenGames()[1], ChosenGames()[2]);

@@ -36,6 +36,7 @@ void VK_LuckyTaisGiftLayer::ChangeUI() {
 }
 
 void VK_LuckyTaisGiftLayer::ShowOffer() {
+    enum { kForDaysText = 570, kChooseGamesText = 571, kLuckChoosesCoinsText = 572 };
     constexpr int kDays = 30;
     const OfferLook& look = kOfferLooks[m_iCurLevel - 1];
     const std::string prefix = look.prefix;
@@ -49,12 +50,12 @@ void VK_LuckyTaisGiftLayer::ShowOffer() {
 
     AttachToSlot(front, "title", CreateFrame("YD_lb_tc_bt.png"));
     AttachToSlot(front, "title_shuzi", CreateDigits(look.titleFont, "1000%!"));
-    AttachToSlot(
-        front, "time",
-        CreateText(FormatText(LobbyText(570), kDays), {.size = 27, .color = look.time, .font = kBold}));
+    AttachToSlot(front, "time",
+                 CreateText(FormatText(LobbyText(kForDaysText), kDays),
+                            {.size = 27, .color = look.time, .font = kBold}));
     const TextLook lines{.size = 20, .color = look.lines, .font = kBold, .anchor = kLeft};
-    AttachToSlot(front, "zi_1", CreateText(LobbyText(571), lines));
-    AttachToSlot(front, "zi_2", CreateText(LobbyText(572), lines));
+    AttachToSlot(front, "zi_1", CreateText(LobbyText(kChooseGamesText), lines));
+    AttachToSlot(front, "zi_2", CreateText(LobbyText(kLuckChoosesCoinsText), lines));
     AttachToSlot(front, "btn2",
                  CreateButton(kBuyButton, "pBtnGotoDZ", [this] { onBtnGotoDZ(); }, {.icon = kBuyCaption}));
 

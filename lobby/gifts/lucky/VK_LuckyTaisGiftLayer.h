@@ -21,6 +21,8 @@ public:
     void CallBackGetAward(int kind, int64_t) override;
 
     // --- for the list of choices
+    // Texts of the lobby.
+    enum MissingChoice { kNeedsTalismanText = 573, kNeedsGamesText = 574 };
     // Where that choice is shown, from the middle of the screen.
     static Rect AreaOf(LT_SELECT kind);
     // Below 1: none.

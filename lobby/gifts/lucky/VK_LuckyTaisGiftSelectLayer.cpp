@@ -97,7 +97,9 @@ void VK_LuckyTaisGiftSelectLayer::RefreshCountLb() {
 
 void VK_LuckyTaisGiftSelectLayer::onBtnConfirm() {
     if (Selected() < Needed())
-        return GameSceneBase::ShowMsgBox(0, LobbyText(IsForTalisman() ? 573 : 574), kMsgStripThenConfirm,
-                                         this);
+        return GameSceneBase::ShowMsgBox(0,
+                                         LobbyText(IsForTalisman() ? VK_LuckyTaisGiftLayer::kNeedsTalismanText
+                                                                   : VK_LuckyTaisGiftLayer::kNeedsGamesText),
+                                         kMsgStripThenConfirm, this);
     m_pGiftLayer->CloseSelectLayer();
 }

@@ -23,6 +23,7 @@
 constexpr const char* kWriteButton = "Button_VK";
 
 void GameSprederLayer::onEnter() {
+    constexpr int kGiveCodeText = 377, kEachEarnsText = 378;
     PZGameLayer::onEnter();
     Logic().setWebMsgInterface(this);
     AddSheets(this, {"XKVZ_lobby_yqyl.plist", "XKVZ_lobby_yqyl_word.plist", "VK_kefu_res.plist",
@@ -37,8 +38,8 @@ void GameSprederLayer::onEnter() {
     SetText(m_pPanel, "Text_code", Amount(User().iUserID, kDigits));
     ShowAmounts();
     ReadTasks();
-    SetText(m_pPanel, "Text_info_1", LobbyText(377));
-    SetText(m_pPanel, "Text_info_2", FormatText(LobbyText(378), m_llTaskAwards));
+    SetText(m_pPanel, "Text_info_1", LobbyText(kGiveCodeText));
+    SetText(m_pPanel, "Text_info_2", FormatText(LobbyText(kEachEarnsText), m_llTaskAwards));
     ConnectButtons();
     ShowWriteButton();
     GrowFrom(root, 0.45f);
@@ -63,9 +64,10 @@ void GameSprederLayer::ReadTasks() {
 }
 
 void GameSprederLayer::ConnectButtons() {
+    constexpr int kPageTitleText = 104;
     const auto showDetails = [] {
-        VK_QvLobbyLayer::ShowWebView(VK_LogicLayer::m_LobbyInfo.strInvitePage, RunningLobby(), LobbyText(104),
-                                     0, 0, 1, nullptr);
+        VK_QvLobbyLayer::ShowWebView(VK_LogicLayer::m_LobbyInfo.strInvitePage, RunningLobby(),
+                                     LobbyText(kPageTitleText), 0, 0, 1, nullptr);
     };
     const auto exchange = [] {
         if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->ShowAwardChangeLayer();

@@ -8,8 +8,9 @@
 #include "lobby/logic/Shorthands.h"
 
 static void AddCodeAward(Node* panel, const Vec2& middle) {
+    constexpr int kCodeGivesText = 381;
     MyRichText* line = MyRichText::create();
-    line->myInit({{.text = LobbyText(381), .color = {121, 203, 255}, .fontSize = 20},
+    line->myInit({{.text = LobbyText(kCodeGivesText), .color = {121, 203, 255}, .fontSize = 20},
                   {.text = Amount(VK_LogicLayer::m_LobbyInfo.iInviteSwitch, kShort),
                    .color = {255, 218, 89},
                    .fontSize = 20},

@@ -7,10 +7,11 @@
 #include "login/LoginAwardBadge.h"
 
 void QvSpreaderFBLoginLayer::onEnter() {
+    constexpr int kLogInFirstText = 383, kThenEnterCodeText = 384;
     PZGameLayer::onEnter();
     Node* panel = AddPanel("csd/LobbySpreaderFBLoginNode.csb", 150);
-    SetText(panel, "Text_title", LobbyText(383));
-    SetText(panel, "Text_title_0", LobbyText(384));
+    SetText(panel, "Text_title", LobbyText(kLogInFirstText));
+    SetText(panel, "Text_title_0", LobbyText(kThenEnterCodeText));
     OnClick(panel, "Button_5", WithClick([] {
                 if (GameSceneBase::m_pGameScene)
                     GameSceneBase::m_pGameScene->QuitLobbyView(kSignInWithFacebook);

@@ -4,9 +4,10 @@
 #include "lobby/logic/Shorthands.h"
 
 void QvSpreaderInviteLayer::onEnter() {
+    constexpr int kShareCodeText = 379;
     PZGameLayer::onEnter();
     Node* panel = AddPanel("csd/LobbySpreaderShareNode.csb", 150);
-    SetText(panel, "Text_title", LobbyText(379));
+    SetText(panel, "Text_title", LobbyText(kShareCodeText));
     const auto offer = [&](const char* button, void (GameSprederLayer::*share)()) {
         OnClick(panel, button, WithClick([this, share] {
                     (m_pOwner->*share)();

@@ -20,7 +20,7 @@ ui::Layout* CreateBox(const Size& size) {
 }  // namespace
 
 void GameSprederLayer::CreateRulePlane(HelpPage first) {
-    constexpr int kFirstMethodText = 387;
+    constexpr int kTicketsPerFriendText = 380, kFirstMethodText = 387;
     Node* help = AddScene(this, "csd/LobbySpreaderHelpNode.csb");
     auto* pages = FindPart<ui::PageView>(help, "PageView_1");
     if (!pages) return help->removeFromParent();
@@ -41,7 +41,7 @@ void GameSprederLayer::CreateRulePlane(HelpPage first) {
     for (const char* part : {"Text_1", "Text_1_1", "Text_2", "Text_2_1", "Text_3", "Text_3_1"})
         SetText(method, part, LobbyText(text++));
     const Node* tasks = AddHelpPage(pages, "csd/PanelNode2.csb");
-    SetText(tasks, "Text_8", FormatText(LobbyText(380), m_llTaskAwards));
+    SetText(tasks, "Text_8", FormatText(LobbyText(kTicketsPerFriendText), m_llTaskAwards));
     if (auto* list = FindPart<ui::ListView>(tasks, "ListView_1")) AddTaskRows(list);
 
     pages->setCurrentPageIndex(first);

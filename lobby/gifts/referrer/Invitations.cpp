@@ -16,17 +16,18 @@ void ShareInvitation(const InvitationChannel& channel, const WeakListener<IGameB
 }
 
 void CopyInvitation(PZGameLayer* layer) {
-    constexpr int kInvitationText = 106, kCopiedText = 102;
+    constexpr int kInvitationText = 106;
     Platform().CopyTextToSysClipBoard(FormatText(LobbyText(kInvitationText), User().iUserID));
-    GameSceneBase::ShowMsgBox(0, LobbyText(kCopiedText), kMsgStrip, layer, {}, {}, 1.5f);
+    GameSceneBase::ShowMsgBox(0, LobbyText(kTextIdCopied), kMsgStrip, layer, {}, {}, 1.5f);
 }
 
 ui::TextField* CreateReferrerField(float fontSize, const Color4B& hintColor, const Color4B& textColor) {
-    ui::TextField* field = CreateTextField(LobbyText(99), {.area = {350, fontSize * 1.5f},
-                                                           .fontSize = fontSize,
-                                                           .hintColor = hintColor,
-                                                           .textColor = textColor,
-                                                           .mostCharacters = 10});
+    constexpr int kFriendsIdText = 99;
+    ui::TextField* field = CreateTextField(LobbyText(kFriendsIdText), {.area = {350, fontSize * 1.5f},
+                                                                       .fontSize = fontSize,
+                                                                       .hintColor = hintColor,
+                                                                       .textColor = textColor,
+                                                                       .mostCharacters = 10});
     field->setTextHorizontalAlignment(TextHAlignment::Center);
     return field;
 }

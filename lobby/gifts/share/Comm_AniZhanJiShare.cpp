@@ -8,13 +8,13 @@
 #include "lobby/main/VK_QvLobbyLayer.h"
 
 static void AddShareAwardTip(Node* panel, const Node& button) {
-    constexpr int kShareWasPaid = 19;
+    constexpr int kShareWasPaid = 19, kShareText = 68;
     const int coins = DueShareAward();
     if (coins < 1 || !VK_LogicLayer::IFShowHFAndOtherCZ() ||
         VK_QvLobbyLayer::m_iIFLobbyEventAuto.contains(kShareWasPaid))
         return;
     Node* tip = VK_QvLobbyTipsNode::CreateTipsNode(
-        FormatText("%s+%s", LobbyText(68), Amount(coins, kShort)),
+        FormatText("%s+%s", LobbyText(kShareText), Amount(coins, kShort)),
         {.fontSize = 30, .color = {255, 249, 170}, .side = kArrowLeft, .arrow = 90});
     PutAt(panel, tip, button.getPosition() + Vec2{MiddleOf(button).x + 12, 0}, 10);
 }
@@ -60,14 +60,16 @@ void Comm_AniZhanJiShare::AddShine() {
 }
 
 void Comm_AniZhanJiShare::AddWin(Node* panel) const {
+    constexpr int kGamesText = 92;
     constexpr Color3B kViolet = {169, 124, 253};
     const Vec2 middle = MiddleOf(*panel);
-    AddText(panel, LobbyText(205), {.size = 24, .color = kViolet, .font = kSystem}, middle - Vec2{0, 10});
+    AddText(panel, LobbyText(kTextTickets), {.size = 24, .color = kViolet, .font = kSystem},
+            middle - Vec2{0, 10});
     Sprite* plate = AddFrame(panel, "JVVZ_zjfx_numbg.png", middle - Vec2{0, 110});
     const Label* win =
         AddDigits(plate, "JVVZ_zjfx_num.fnt", Amount(m_llWin, kDigits), MiddleOf(*plate) - Vec2{26, 0});
     AddFrame(plate, "VK_icon_jq_s.png", win->getPosition() + Vec2{MiddleOf(*win).x + 34, -4},
              {.scale = 0.8f});
-    AddText(panel, FormatText("%s : %d", LobbyText(92), m_iCount),
+    AddText(panel, FormatText("%s : %d", LobbyText(kGamesText), m_iCount),
             {.size = 28, .color = kViolet, .font = kSystem}, middle - Vec2{0, 170});
 }

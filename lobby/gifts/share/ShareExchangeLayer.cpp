@@ -49,11 +49,14 @@ void ShareExchangeLayer::onEnter() {
 }
 
 void ShareExchangeLayer::ShowCoins(Node* content) const {
+    constexpr int kShareForCoinsText = 77;
     AddSparkles(AddFrame(content, "VZ_zjfx_jb.png", {60, 28}));
-    AddWords(content, FormatText(LobbyText(77), Amount(ToInt64(m_strAmount), kShort)), {426, 60}, {50, -90});
+    AddWords(content, FormatText(LobbyText(kShareForCoinsText), Amount(ToInt64(m_strAmount), kShort)),
+             {426, 60}, {50, -90});
 }
 
 void ShareExchangeLayer::ShowCard(Node* content) const {
+    constexpr int kShareForCardText = 79;
     const PictureSource downloaded = FindPicture("VZ_dj_czk_bk.png");
     Sprite* card = downloaded.type == ui::TextureResType::Local ? Sprite::create(downloaded.name)
                                                                 : CreateFrame("VZ_dj_czk.png");
@@ -61,5 +64,6 @@ void ShareExchangeLayer::ShowCard(Node* content) const {
     AddDigits(card, "VZ_dj_czk_num.fnt", ComMethod::GetMonyString(ToInt64(m_strAmount), kSeparated),
               MiddleOf(*card) - Vec2{42, 0}, {.scale = 0.9f, .kerning = -2, .anchor = kLeft});
     AddSparkles(card);
-    AddWords(content, FormatText(LobbyText(79), m_strAmount), {426, 86}, {60, -80})->setDimensions(426, 86);
+    AddWords(content, FormatText(LobbyText(kShareForCardText), m_strAmount), {426, 86}, {60, -80})
+        ->setDimensions(426, 86);
 }

@@ -21,8 +21,10 @@ constexpr ShareChannel kShareChannels[] = {{1, "VK_fx_btn_fb.png", kShareSocial}
                                            {2, "VK_fx_btn_w.png", kShareByMessage},
                                            {3, "VK_fx_btn_fx.png", kShareByOtherApp}};
 
+enum { kFirstSharePaysText = 621, kTellFriendsText = 622 };
+
 void ShowShareAward(Node* root, int coins) {
-    SetText(root, "Text_2", LobbyText(622));
+    SetText(root, "Text_2", LobbyText(kTellFriendsText));
     Node* place = FindPart(root, "Node_Reward");
     if (!place) return;
     AddFrame(place, "VK_shop_icon_coin_03.png", {}, {.scale = 0.5f});
@@ -32,14 +34,13 @@ void ShowShareAward(Node* root, int coins) {
 }  // namespace
 
 void VK_ChooseShareChannel::onEnter() {
-    constexpr int kLogState = 13;
     PZGameLayer::onEnter();
     AddSheets(this, {"VK_lobby_kuang_commmon.plist", "VK_kefu_res.plist", "VK_lobby_room.plist",
                      "VK_lobby_shop.plist"});
     AddModalMask(this);
     const int coins = DueShareAward();
     Node* root = AddScene(this, coins > 0 ? "csd/Lobby_Share_Mid.csb" : "csd/Lobby_Share_Smal.csb");
-    SetText(root, "Text_1", LobbyText(coins > 0 ? 621 : 622));
+    SetText(root, "Text_1", LobbyText(coins > 0 ? kFirstSharePaysText : kTellFriendsText));
     PutInto(root, "Node_Tittle", CreateFrame(coins > 0 ? "VK_fx_title.png" : "VK_fx_2_title.png"));
     if (coins > 0) ShowShareAward(root, coins);
 
@@ -47,7 +48,7 @@ void VK_ChooseShareChannel::onEnter() {
     for (const ShareChannel& channel : kShareChannels) {
         const std::string name = FormatText("Btn_share_%d", channel.number);
         OnClick(root, name, [this, channel] {
-            LogUse(kLogState, channel.number);
+            LogUse(kUseShare, channel.number);
             Choose(channel.code);
         });
         if (Node* button = FindPart(root, name))

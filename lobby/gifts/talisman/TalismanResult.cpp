@@ -15,7 +15,7 @@ std::string VK_LuckyTaisSysDrawLayer::Entrance(const std::string& view, char lay
 
 void VK_LuckyTaisSysDrawLayer::ShowDrawResultInfo() {
     m_pBtnClose->setVisible(false);
-    Talismans().LogYunDaoData(7);
+    Talismans().LogYunDaoData(VK_LuckyTaismanSys::kSawResult);
     const bool hasTwo = Talismans().m_NewLuckFuInfo.iLuckID > 0;
     const std::string view = hasTwo ? "replace" : "congrats";
     m_pAniDown->setVisible(true);
@@ -42,10 +42,11 @@ void VK_LuckyTaisSysDrawLayer::ShowChoice() {
     }
     Show(m_pAniMid, "title_3", CreateFrame("YD_xk_bt.png"));
     Show(m_pAniMid, "btn_lv",
-         CreateButton(kGreenButton, "pBtnKeep", [this] { onBtnCancelChange(); }, {.caption = ButtonText(2)}));
+         CreateButton(kGreenButton, "pBtnKeep", [this] { onBtnCancelChange(); },
+                      {.caption = ButtonText(kCaptionNo)}));
     Show(m_pAniMid, "btn_h",
          CreateButton(kYellowButton, "pBtnReplace", [this] { onBtnConfirmChange(); },
-                      {.caption = ButtonText(3)}));
+                      {.caption = ButtonText(kCaptionOk)}));
 }
 
 void VK_LuckyTaisSysDrawLayer::ShowCongratulations(const char* title, float shareDelay) {
@@ -53,7 +54,7 @@ void VK_LuckyTaisSysDrawLayer::ShowCongratulations(const char* title, float shar
     FadeInAfter(m_pBtnShare, shareDelay, 0.5f);
     Sprite* panel = AttachToSlot(m_pAniDown, "banzi", CreateTalismanPanel(Talismans().m_CurLuckFuInfo));
     AddPanelButton(panel, CreateButton(kGreenButton, "pBtnConfirm", [this] { onBtnConfirm(); },
-                                       {.caption = ButtonText(3)}));
+                                       {.caption = ButtonText(kCaptionOk)}));
     AttachToSlot(m_pAniMid, "title_2", CreateFrame(title));
 }
 

@@ -7,7 +7,7 @@
 #include "lobby/main/RunningLobby.h"
 
 void VK_LuckyTaisSysDrawLayer::onBtnShare() {
-    gifts::Talismans().LogYunDaoData(8);
+    gifts::Talismans().LogYunDaoData(VK_LuckyTaismanSys::kShared);
     m_pBtnShare->setVisible(false);
     const auto saved = [window = WeakRef<VK_LuckyTaisSysDrawLayer>(this)](bool isSaved,
                                                                           const std::string& path) {

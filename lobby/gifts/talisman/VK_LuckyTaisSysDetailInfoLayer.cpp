@@ -44,10 +44,10 @@ void VK_LuckyTaisSysDetailInfoLayer::onBtnIntroduce() {
 }
 
 void VK_LuckyTaisSysDetailInfoLayer::onBtnChange() {
-    constexpr int kWantsDraw = 1, kNoDrawsText = 569;
-    Talismans().LogYunDaoData(4);
+    constexpr int kWantsDraw = 1;
+    Talismans().LogYunDaoData(VK_LuckyTaismanSys::kWantsAnother);
     if (Talismans().m_iLeftDrawNum == 0 && !Talismans().HasChoice())
-        return Say(this, LobbyText(kNoDrawsText));
+        return Say(this, LobbyText(kTextNoTalismansLeft));
     PlayWindowSound(false);
     m_pHost.Call(&IGameBaseCallBack::CallBackYunDaoCommon, kWantsDraw, 0);
     removeFromParent();

@@ -59,10 +59,11 @@ void VK_LuckyTaisSysDrawLayer::LeaveView(const std::string& animation, const std
 }
 
 void VK_LuckyTaisSysDrawLayer::ShowDrawView() {
+    constexpr int kDrawCaption = 16, kNewDrawsText = 568;
     PlayMotion(m_pAniMid, {"extract_cx", "extract_idle"});
     Show(m_pAniMid, "title", CreateFrame("YD_qr_bt.png"));
-    ui::Button* draw =
-        CreateButton(kGreenButton, "pBtnDraw", [this] { onBtnDraw(); }, {.caption = ButtonText(16)});
+    ui::Button* draw = CreateButton(kGreenButton, "pBtnDraw", [this] { onBtnDraw(); },
+                                    {.caption = ButtonText(kDrawCaption)});
     draw->setVisible(Talismans().m_iLeftDrawNum != 0);
     Show(m_pAniMid, "btn", draw);
     if (Talismans().m_iFreeDrawUsed)
@@ -73,7 +74,7 @@ void VK_LuckyTaisSysDrawLayer::ShowDrawView() {
     const TextLook letters{.size = 24, .color = {216, 25, 93}};
     m_pLabelTime = CreateText({}, letters);
     ShowClock();
-    Show(m_pAniMid, "time", CreateRow({CreateText(LobbyText(568), letters), m_pLabelTime}));
+    Show(m_pAniMid, "time", CreateRow({CreateText(LobbyText(kNewDrawsText), letters), m_pLabelTime}));
     SetTimer(kClockTimer, 1);
 }
 
@@ -103,28 +104,28 @@ void VK_LuckyTaisSysDrawLayer::OnTimer(int) {
 }
 
 void VK_LuckyTaisSysDrawLayer::Ask(const std::string& picture, std::function<void()> yes) {
-    AskAboutTalisman(this,
-                     {.picture = picture,
-                      .left = {kGreenButton, ButtonText(2)},
-                      .right = {.picture = kYellowButton, .caption = ButtonText(3), .then = std::move(yes)}});
+    AskAboutTalisman(
+        this,
+        {.picture = picture,
+         .left = {kGreenButton, ButtonText(kCaptionNo)},
+         .right = {.picture = kYellowButton, .caption = ButtonText(kCaptionOk), .then = std::move(yes)}});
 }
 
 // Late in the day he may rather wait for the next one.
 void VK_LuckyTaisSysDrawLayer::onBtnDraw() {
-    Talismans().LogYunDaoData(5);
+    Talismans().LogYunDaoData(VK_LuckyTaismanSys::kDrew);
     if (Logic().m_iLuckTaisResetTime > Talismans().m_iDrawTipTime) return onGotoDraw();
     Ask({}, [this] {
-        Talismans().LogYunDaoData(6);
+        Talismans().LogYunDaoData(VK_LuckyTaismanSys::kDrewLate);
         onGotoDraw();
     });
 }
 
 void VK_LuckyTaisSysDrawLayer::onGotoDraw() {
-    constexpr int kNoDrawsText = 569;
     const bool isOpen = Logic().IsPaymentOpen(kWebYunDaoDraw);
     if (Talismans().m_iFreeDrawUsed && User().iMoney < m_llDrawCost && !isOpen)
         return ::Ask(this, g_szBaseText[kLineNeedsCoins], [this] { GoToCharge(); });
-    if (Talismans().m_iLeftDrawNum == 0) return Say(this, LobbyText(kNoDrawsText));
+    if (Talismans().m_iLeftDrawNum == 0) return Say(this, LobbyText(kTextNoTalismansLeft));
     const auto cost = std::make_shared<int64_t>(0);
     RunBlocking(
         this, [cost] { return Logic().SendYunDaoDrawReq(*cost); }, [this, cost] { ShowDrawn(*cost); },

@@ -38,7 +38,7 @@ void QvPayTurnTableLayer::onEnter() {
 
     Logic().SendGetPayTurnTableBullReq(this);
     SetTimer(kWinnersTimer, 30);
-    LogLobbyUse(kLogState, 0, 0, m_iTier);
+    LogLobbyUse(kUsePaidWheel, kOpensWheel, 0, m_iTier);
 }
 
 void QvPayTurnTableLayer::onExit() {
@@ -105,7 +105,7 @@ void QvPayTurnTableLayer::onBtnBuy() {
     if (Model().IsOver()) return ::Say(this, g_szBaseText[kLineNotOnSale]);
     if (VK_LogicLayer::GetVip() >= Tier().iNeedVip)
         return m_pChargeInfo ? onBtnConfirm(nullptr) : ::Say(this, TroubleText());
-    LogLobbyUse(kLogState, 1, 0, m_iTier, User().iMoney);
+    LogLobbyUse(kUsePaidWheel, kLacksVip, 0, m_iTier, User().iMoney);
     PutAt(this, make<Qv_PayTurnTableVipLayer>(Tier().iNeedVip, [this] { CallBackGoToShop(); }),
           ScreenMiddle(), 100);
 }
@@ -113,7 +113,7 @@ void QvPayTurnTableLayer::onBtnBuy() {
 void QvPayTurnTableLayer::CallBackGoToShop() {
     if (VK_QvLobbyLayer* lobby = RunningLobby())
         lobby->CallBackCommEvent(kCommonShopForVip, Tier().iNeedVip, 0, 0, 0, 0);
-    LogLobbyUse(kLogState, 2, 0, m_iTier);
+    LogLobbyUse(kUsePaidWheel, kGoesToShop, 0, m_iTier);
     removeFromParent();
 }
 
@@ -123,6 +123,7 @@ void QvPayTurnTableLayer::PrepareRequest(LobbyComVacInfo& request) {
 }
 
 void QvPayTurnTableLayer::CallBackVacSuccessToDo(int64_t) {
+    constexpr int kSpinIsReadyText = 17;
     if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackRefreshUserInfo();
-    ReloadProgress([this] { ::Say(this, ActivityText(17), [this] { refreshUI(); }); });
+    ReloadProgress([this] { ::Say(this, ActivityText(kSpinIsReadyText), [this] { refreshUI(); }); });
 }

@@ -36,7 +36,8 @@ public:
 
 private:
     static constexpr int kBonusTier = 4;
-    static constexpr int kLogState = 68;
+    // With kUsePaidWheel.
+    enum Use { kOpensWheel = 0, kLacksVip = 1, kGoesToShop = 2 };
     enum Timer { kWinnersTimer = 100, kNoAnswerTimer = 999 };
 
     static VKPayTurnTableLModel& Model() { return *VKPayTurnTableLModel::getInstance(); }

@@ -9,6 +9,7 @@
 #include "lobby/main/hooks/ShopHooks.h"
 
 void Qv_PayTurnTableVipLayer::onEnter() {
+    constexpr int kForHigherVipsText = 5;
     constexpr Color3B kRed = {248, 119, 117};
     PZGameLayer::onEnter();
     AddPlist("comm_msg_box_res.plist");
@@ -19,7 +20,7 @@ void Qv_PayTurnTableVipLayer::onEnter() {
           CreateRow({CreateFrame(FormatText("XK_vip_level_icon%d.png", m_iLevel)),
                      CreateText(ShopHooks::vipName(m_iLevel - 1) + " VIP", {.size = 34, .color = kRed})}),
           {middle, 232});
-    AddText(frame, ActivityText(5), {.size = 28, .color = kRed}, {middle, 182});
+    AddText(frame, ActivityText(kForHigherVipsText), {.size = 28, .color = kRed}, {middle, 182});
 
     ui::Button* cross =
         CreateButton("VK_btn_close.png", "pBtnCloseVip", [this] { CloseWindow(this); }, {.zoom = 0.08f});
@@ -28,16 +29,18 @@ void Qv_PayTurnTableVipLayer::onEnter() {
 }
 
 ui::Button* Qv_PayTurnTableVipLayer::CreateShopButton() const {
+    constexpr int kMissingText = 7, kToShopText = 16;
     ui::Button* button =
         CreateButton(kGreenButton, "pBtnGoToShop", WithClick(m_goToShop), {.scale = 0.8f, .zoom = 0.08f});
-    const std::string missing = FormatText(ActivityText(7), VK_LogicLayer::GetVipLackInfullNum(m_iLevel - 1));
+    const std::string missing =
+        FormatText(ActivityText(kMissingText), VK_LogicLayer::GetVipLackInfullNum(m_iLevel - 1));
     for (Sprite* look : button->GetBtnSpritePointer()) {
         if (!look) continue;
         const auto addLine = [look](const std::string& text, float lift) {
             return PutAt(look, ComMethod::CreateButtonTTF(text, 26, kCaptionGreen),
                          MiddleOf(*look) + Vec2{0, lift});
         };
-        ComMethod::SetLabelScaleByMaxWidth(addLine(ActivityText(16), 13), 158);
+        ComMethod::SetLabelScaleByMaxWidth(addLine(ActivityText(kToShopText), 13), 158);
         addLine(missing, -13);
     }
     return button;

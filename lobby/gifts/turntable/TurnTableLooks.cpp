@@ -22,6 +22,7 @@ ExSkeletonAnimation* QvPayTurnTableLayer::AddEffect(const std::string& once, con
 }
 
 void QvPayTurnTableLayer::AddWheel() {
+    constexpr int kUntilText = 61;
     m_pLightAni = AddEffect("1deng_cx", "1deng_idle", 1);
     AddEffect({}, "jinbi_f", 1);
     m_pBaseAni = AddEffect("1cx_d", {}, 0);
@@ -35,12 +36,13 @@ void QvPayTurnTableLayer::AddWheel() {
     m_pProgress = AddFrame(m_pContent, "VK_ffzp_jd_bg.png", {0, -271}, {.z = 6});
     Sprite* end = AddFrame(m_pContent, "VK_ffzp_time_bg.png", {0, -316}, {.z = 6});
     AddText(end,
-            FormatText(ActivityText(61), ComMethod::TimeToString(Model().m_iEndTime, ComMethod::kIsoTime)),
+            FormatText(ActivityText(kUntilText),
+                       ComMethod::TimeToString(Model().m_iEndTime, ComMethod::kIsoTime)),
             {.size = 20}, MiddleOf(*end));
 }
 
 void QvPayTurnTableLayer::AddGiftBox() {
-    constexpr int kUsualAmount = 180;
+    constexpr int kUsualAmount = 180, kGiftPaysText = 9, kAtMostText = 10;
     constexpr Color3B kPale = {225, 231, 255};
     m_pBoxAni = AddEffect("lihe", {}, 6);
     if (m_iTier == kBonusTier)
@@ -52,10 +54,10 @@ void QvPayTurnTableLayer::AddGiftBox() {
     const auto bonus = Model().m_mapBaseInfo.find(kBonusTier);
     const int amount = bonus == Model().m_mapBaseInfo.end() ? kUsualAmount : bonus->second.iTitleAmount;
     m_pBoxTip = AddFrame(m_pContent, "VK_ffzp_bx_tips.png", {321, -159}, {.z = 6, .name = "pBoxTip"});
-    AddText(m_pBoxTip, ActivityText(9), {.size = 22, .color = kPale}, {100, 65});
+    AddText(m_pBoxTip, ActivityText(kGiftPaysText), {.size = 22, .color = kPale}, {100, 65});
     PutAt(m_pBoxTip,
           CreateRow({CreateText(Amount(amount, kDigits) + "x", {.size = 22, .color = {255, 242, 36}}),
-                     CreateText(FormatText(ActivityText(10), amount), {.size = 22, .color = kPale})},
+                     CreateText(FormatText(ActivityText(kAtMostText), amount), {.size = 22, .color = kPale})},
                     5),
           {100, 38});
 }
@@ -98,6 +100,7 @@ void QvPayTurnTableLayer::ShowSegments() {
 }
 
 void QvPayTurnTableLayer::ShowProgress() {
+    enum { kTiersDoneText = 8, kFreeSpinText = 13, kGiftIsHereText = 14 };
     const int done = m_bFreeMode ? 0 : m_iTier - 1;
     m_pProgress->removeAllChildren();
     for (int i = 0; i < 3; ++i) {
@@ -111,15 +114,17 @@ void QvPayTurnTableLayer::ShowProgress() {
                 {MiddleOf(*m_pProgress).x, y});
     };
     if (Model().m_iFreeTier >= 1)
-        return addLine(FormatText(ActivityText(13), m_iTier == 3 ? 2 : 1), 22, 55.8f);
-    if (m_iTier == kBonusTier) return addLine(ActivityText(14), 22, 55.8f);
-    const std::vector<std::string> lines = CutString(FormatText(ActivityText(8), m_iTier - 1), "!@");
+        return addLine(FormatText(ActivityText(kFreeSpinText), m_iTier == 3 ? 2 : 1), 22, 55.8f);
+    if (m_iTier == kBonusTier) return addLine(ActivityText(kGiftIsHereText), 22, 55.8f);
+    const std::vector<std::string> lines =
+        CutString(FormatText(ActivityText(kTiersDoneText), m_iTier - 1), "!@");
     if (lines.size() != 2) return;
     addLine(lines[0], 20, 73.8f);
     addLine(lines[1], 20, 53.8f);
 }
 
 void QvPayTurnTableLayer::ShowStartButton() {
+    enum { kBuyText = 11, kGiftText = 12, kSpinText = 18, kBuyAtSecondPriceText = 62 };
     const auto addLine = [this](const std::string& text, float size, float y, TextFont font = kBold) {
         return AddText(
             m_pHandNode, text,
@@ -127,15 +132,17 @@ void QvPayTurnTableLayer::ShowStartButton() {
     };
     m_pHandNode->removeAllChildren();
     if (m_iTier == kBonusTier) {
-        addLine(ActivityText(12), 40, 0, kDemi);
+        addLine(ActivityText(kGiftText), 40, 0, kDemi);
     } else if (Model().m_iReadyTier < 1 && !m_bFreeMode) {
         if (m_pChargeInfo)
             ComMethod::SetLabelScaleByMaxWidth(addLine(ChargePriceText(*m_pChargeInfo), 40, 23), 100);
-        addLine(ActivityText(m_pChargeInfo && HasSecondPrice(*m_pChargeInfo) ? 62 : 11), 32, -20);
+        addLine(
+            ActivityText(m_pChargeInfo && HasSecondPrice(*m_pChargeInfo) ? kBuyAtSecondPriceText : kBuyText),
+            32, -20);
         return;
     } else {
         AddFrame(m_pHandNode, "VK_ffzp_spin_number_1.png", {0, 23});
-        addLine(ActivityText(18), 32, -20);
+        addLine(ActivityText(kSpinText), 32, -20);
     }
     m_pHandNode->addChild(CreateSkeleton("vorn_guide_EFF_universal", {{}, "xsyd"}), 0, "SprHandle");
 }

@@ -11,6 +11,7 @@
 #include "lobby/main/RunningLobby.h"
 
 static Node* CreateWinnerLine(const PayTurnTableBullInfo& winner) {
+    constexpr int kHasWonText = 2, kAndGotText = 4;
     constexpr Color3B kWords = {174, 252, 255};
     const auto piece = [](const std::string& text, const Color3B& color, TextFont font = kRegular) {
         return CreateText(text, {.size = 20, .color = color, .font = font});
@@ -18,8 +19,9 @@ static Node* CreateWinnerLine(const PayTurnTableBullInfo& winner) {
     Label* name = piece(winner.szNickName.Text(), kWords, kSystem);
     CutToWidth(name, 100);
     return CreateRow(
-        {name, piece(ActivityText(2), kWords), piece(Amount(winner.iNum, kDigits) + "x", {26, 255, 91}),
-         piece(ActivityText(4), kWords), piece(Amount(ToInt64(winner.szMoney), kGrouped), {255, 247, 28})},
+        {name, piece(ActivityText(kHasWonText), kWords),
+         piece(Amount(winner.iNum, kDigits) + "x", {26, 255, 91}), piece(ActivityText(kAndGotText), kWords),
+         piece(Amount(ToInt64(winner.szMoney), kGrouped), {255, 247, 28})},
         10);
 }
 

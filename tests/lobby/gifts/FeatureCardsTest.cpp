@@ -112,7 +112,7 @@ TEST_F(FeatureCards, TheLastPackageIsNotSoldAgainIfItIsCreditedInTheOpenWindow) 
     PayInStore();
     Press("pBtnBuy1");
     EXPECT_EQ(Orders(), 1u);
-    EXPECT_EQ(Message(), g_szBaseText[32]);
+    EXPECT_EQ(Message(), g_szBaseText[kLineThanksForBuying]);
     Press("BtnGreen");
     EXPECT_FALSE(Find<ui::Button>("pBtnBuy1")->isEnabled());
 }

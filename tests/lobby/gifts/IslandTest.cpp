@@ -83,7 +83,7 @@ TEST_F(Islands, AClaimWhoseAnswerIsLostMovesOnToo) {
     Press("pBtnIslandGift");
     visit.server.LoseAnswer(GiftHouse::kClaim);
     TapIsland(11);
-    EXPECT_THAT(Message(), testing::StartsWith(g_szBaseText[3]));
+    EXPECT_THAT(Message(), testing::StartsWith(g_szBaseText[kLineNoServer]));
     SailAfter("BtnGreen");
     EXPECT_TRUE(Find("x 1/5"));
     EXPECT_EQ(TextOf("pPearlNum"), "10");
@@ -98,7 +98,7 @@ TEST_F(Islands, AreNotSoldOnceTheirActivityIsOver) {
     Press("pBtnIslandGift");
     Clock::sleep(3 * GiftHouse::kDay);
     TapIsland(12);
-    EXPECT_EQ(Message(), g_szBaseText[22]);
+    EXPECT_EQ(Message(), g_szBaseText[kLineNotOnSale]);
     EXPECT_EQ(Orders(), 0u);
 }
 

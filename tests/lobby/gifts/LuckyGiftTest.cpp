@@ -110,7 +110,7 @@ TEST_F(LuckyGift, WhatIsCreditedInTheOpenWindowIsNotSoldAgain) {
     PayInStore();
     ASSERT_THAT(Model().m_vcBuyLevel, ElementsAre(1));
     Press("pBtnBuy");
-    EXPECT_EQ(Message(), g_szBaseText[32]);
+    EXPECT_EQ(Message(), g_szBaseText[kLineThanksForBuying]);
     EXPECT_FALSE(Find("pLuckyTaisGiftLayer"));
     EXPECT_EQ(Asked(GiftHouse::kMakeUp), 1u);
     EXPECT_EQ(Orders(), 1u);

@@ -205,7 +205,7 @@ TEST_F(Talisman, ThePriceStaysInItsListAndMustBeThere) {
     OpenDraw();
     EXPECT_TRUE(Find("100,000"));
     Press("pBtnDraw");
-    EXPECT_EQ(Message(), g_szBaseText[28]);
+    EXPECT_EQ(Message(), g_szBaseText[kLineNeedsCoins]);
     EXPECT_EQ(Asked(GiftHouse::kDraw), 0u);
     Press("BtnGreen");
     Press("pBtnClose");

@@ -51,7 +51,7 @@ TEST_F(Turntable, SellsNothingOnceItsEventIsOver) {
     Press("pBtnSignIn");
     VKPayTurnTableLModel::getInstance()->m_iEndTime = VK_LogicLayer::GetServerTime();
     Press("pBtnStart");
-    EXPECT_EQ(Message(), g_szBaseText[22]);
+    EXPECT_EQ(Message(), g_szBaseText[kLineNotOnSale]);
     EXPECT_EQ(Orders(), 0u);
 }
 
