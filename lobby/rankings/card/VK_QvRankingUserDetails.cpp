@@ -92,7 +92,7 @@ void VK_QvRankingUserDetails::ShowPlayer(Node* content) const {
 }
 
 void VK_QvRankingUserDetails::ShowStanding(Node* part) const {
-    constexpr int kHighestLevel = 100, kBeyond = 99, kNoSignatureText = 175;
+    constexpr int kHighestLevel = 100, kBeyond = 99;
     const int level = m_info.iShowLevel > kHighestLevel ? kBeyond : m_info.iShowLevel;
     SetText(FindPart(part, "Image_lev_bg"), "Text_lev", std::to_string(level));
     const int vip = VK_LogicLayer::GetVip(std::max(m_info.iVipInfullNum, 0));
@@ -100,7 +100,7 @@ void VK_QvRankingUserDetails::ShowStanding(Node* part) const {
 
     const bool isSigned = !m_info.szSignature.Empty() &&
                           (m_info.iUserId == User().iUserID || HasFlag(UserFlag::kSignaturesOnCards));
-    SetSystemText(part, "Text_1", isSigned ? WithFewLines(m_info.szSignature) : LobbyText(kNoSignatureText));
+    SetSystemText(part, "Text_1", isSigned ? WithFewLines(m_info.szSignature) : LobbyText(kTextNoSignature));
 }
 
 void VK_QvRankingUserDetails::onBtnClose(Ref*) {
@@ -109,8 +109,7 @@ void VK_QvRankingUserDetails::onBtnClose(Ref*) {
 }
 
 void VK_QvRankingUserDetails::onBtnCopy(Ref*) {
-    constexpr int kCopiedText = 102;
     PlayClick();
     Platform().CopyTextToSysClipBoard(std::to_string(m_info.iUserId));
-    Tell(this, kCopiedText, kMsgStrip, 1.5f);
+    Tell(this, kTextIdCopied, kMsgStrip, 1.5f);
 }

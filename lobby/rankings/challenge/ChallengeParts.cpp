@@ -7,10 +7,7 @@
 
 namespace rankings {
 
-void LogChallenge(ChallengeStep step) {
-    constexpr int kChallengeUse = 324;
-    LogLobbyUse(kChallengeUse, static_cast<int>(step));
-}
+void LogChallenge(ChallengeStep step) { LogLobbyUse(kUseSlotChallenge, static_cast<int>(step)); }
 
 std::string DateText(int64_t time) { return ComMethod::TimeToString(time, ComMethod::kDayMonthYear); }
 

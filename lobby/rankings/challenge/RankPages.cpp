@@ -18,8 +18,17 @@ struct ResultColumn {
     int caption;  // an activity text
     float x;
 };
-constexpr ResultColumn kResultColumns[] = {{105, kRankX}, {106, kPlayerX},   {103, kDateX},
-                                           {107, kBetX},  {102, kMultipleX}, {108, kWinX}};
+enum ColumnText {
+    kMultipleText = 102,
+    kDateText = 103,
+    kRankText = 105,
+    kPlayerText = 106,
+    kBetText = 107,
+    kWinText = 108,
+};
+constexpr ResultColumn kResultColumns[] = {{kRankText, kRankX},         {kPlayerText, kPlayerX},
+                                           {kDateText, kDateX},         {kBetText, kBetX},
+                                           {kMultipleText, kMultipleX}, {kWinText, kWinX}};
 
 // What a row shows.
 struct ChallengeResult {

@@ -129,6 +129,6 @@ void VK_SlotChallengeActLayer::onBtnRule(Ref* sender) {
 
 void VK_SlotChallengeActLayer::onBtnClose(Ref* sender) {
     ClickIf(sender);
-    RunLobbyAction(0);
+    RunLobbyAction(kActionNext);
     removeFromParent();
 }

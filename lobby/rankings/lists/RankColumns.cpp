@@ -21,8 +21,7 @@ void RankColumns::AddAmount(int64_t amount, Currency currency) const {
 }
 
 void RankColumns::AddSignature(std::string_view signature) const {
-    constexpr int kNoSignatureText = 175;
-    Label* label = AddText(parent, signature.empty() ? LobbyText(kNoSignatureText) : std::string(signature),
+    Label* label = AddText(parent, signature.empty() ? LobbyText(kTextNoSignature) : std::string(signature),
                            {20, textColor, kSystem, kLeft}, {564, y});
     if (signature.empty()) return;
     label->setDimensions(330, 73);

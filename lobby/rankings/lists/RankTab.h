@@ -35,6 +35,7 @@ protected:
     static constexpr Shape kWithBar = {562, 470, 207}, kWithPagesAndBar = {523, 430, 207},
                            kWithPages = {523, 507, 284};
     void AddFrameAndList(const Shape& shape);
+    enum PageText { kTodayText = 282, kThisWeekText = 283, kAllTimeText = 284 };
     // Lobby texts. Pages count from 1.
     void AddPages(std::initializer_list<int> captions);
     virtual void TurnToPage(int page) {}

@@ -6,9 +6,12 @@
 
 enum class LoggedList { kCoins, kSlots, kJackpots, kOwnJackpots };
 
-inline void LogWidgetTapped(int tab) { LogLobbyUse(kUseRankings, 0, 0, tab); }
+// With kUseRankings, as the steps of replays are.
+enum RankingUse { kTapsWidget = 0, kLooksAtList = 1 };
+
+inline void LogWidgetTapped(int tab) { LogLobbyUse(kUseRankings, kTapsWidget, 0, tab); }
 inline void LogListShown(LoggedList list, int page, int gameId = 0) {
-    LogLobbyUse(kUseRankings, 1, gameId, static_cast<int>(list), page);
+    LogLobbyUse(kUseRankings, kLooksAtList, gameId, static_cast<int>(list), page);
 }
 inline void LogReplayTapped(LoggedList list, int page, int gameId, std::string_view replayId) {
     LogReplayUse(kReplayTapped, gameId, static_cast<int>(list), page, replayId);

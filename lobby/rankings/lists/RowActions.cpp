@@ -84,9 +84,9 @@ void VK_QvRankingLayer::CallBackCreateCRankLayer(int gameId) {
 
 // A newer version may know the game.
 void VK_QvRankingLayer::TellNoReplay(const SlotJakpotRankingInfo& row) {
-    constexpr int kNoReplayText = 190, kUpdateText = 307;
+    constexpr int kUpdateText = 307;
     LogReplayUse(kReplayMissing, row.iGameId, 0, 0, row.szReplayId);
-    if (!HasNewerVersion()) return Tell(this, kNoReplayText, kMsgTell);
+    if (!HasNewerVersion()) return Tell(this, kTextNoReplay, kMsgTell);
     Ask(this, LobbyText(kUpdateText), [this](Ref* sender) { OnUpdateEvent(sender); });
 }
 

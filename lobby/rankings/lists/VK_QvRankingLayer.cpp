@@ -24,10 +24,19 @@ struct TabFacts {
     int caption;  // a lobby text
     int message;
 };
+enum TabText {
+    kCoinsText = 277,
+    kCoinBoxesText = 278,
+    kSlotsText = 279,
+    kJackpotsText = 280,
+    kMyJackpotsText = 281,
+    kUnionsText = 308,
+};
 // By their numbers.
-constexpr TabFacts kTabs[] = {{277, kWebGetGoldRanking},       {278, kWebGetGoldRanking},
-                              {279, kWebGetSlotRanking},       {308, kWebGetUnionRanking},
-                              {280, kWebGetSlotJakpotRanking}, {281, kWebGetSlotSelfJakpotRanking}};
+constexpr TabFacts kTabs[] = {
+    {kCoinsText, kWebGetGoldRanking},          {kCoinBoxesText, kWebGetGoldRanking},
+    {kSlotsText, kWebGetSlotRanking},          {kUnionsText, kWebGetUnionRanking},
+    {kJackpotsText, kWebGetSlotJakpotRanking}, {kMyJackpotsText, kWebGetSlotSelfJakpotRanking}};
 
 constexpr const char *kHasSeenJackpots = "Show_rank_jp_replay_%d", *kTabMark = "Btn_Mask";
 constexpr int kTabDotTag = 10000;
@@ -196,6 +205,6 @@ void VK_QvRankingLayer::CallbackBtnLogout(Ref*) {
 
 void VK_QvRankingLayer::onBtnClose(Ref*) {
     PlayClick();
-    RunLobbyAction(0);
+    RunLobbyAction(kActionNext);
     removeFromParent();
 }

@@ -5,11 +5,12 @@
 #include "lobby/rankings/lists/VK_QvRankingLayer.h"
 
 void VK_RankSelfSlotJPLayer::onEnter() {
+    constexpr int kHighestText = 296, kLatestText = 297;
     JackpotTab::onEnter();
     AddFrameAndList(kWithPages);
     m_pList->addEventListener(
         [this](Ref* list, ui::ScrollView::EventType type) { SelectedItemEventScrollView(list, type); });
-    AddPages({296, 297});
+    AddPages({kHighestText, kLatestText});
     SendGameRankData(1, 1);
 }
 

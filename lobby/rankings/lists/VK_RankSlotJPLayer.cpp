@@ -20,7 +20,7 @@ void VK_RankSlotJPLayer::onEnter() {
         [this](Ref* list, ui::TouchEventType type) { OnBtnTouchView(list, type); });
     m_pList->addEventListener(
         [this](Ref* list, ui::ListView::ListEvent type) { SelectedItemEvent(list, type); });
-    AddPages({284, 283});
+    AddPages({kAllTimeText, kThisWeekText});
     m_pChooser = make<VK_RankGameList>();
     m_pChooser->InitJpLayer(this);
     PutAt(this, m_pChooser.get(), ScreenMiddle() + Vec2(384, 257), 5);

@@ -8,7 +8,7 @@
 void VK_RankSlotLayer::onEnter() {
     RankTab::onEnter();
     AddFrameAndList(kWithPagesAndBar);
-    AddPages({282, 283, 284});
+    AddPages({kTodayText, kThisWeekText, kAllTimeText});
     TurnToPage(m_iPage);
 }
 

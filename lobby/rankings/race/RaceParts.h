@@ -29,6 +29,7 @@ void AddLevelIcon(Node* parent, int level, const Vec2& place);
 // The level that this rank leads to in the present race, with its arrow.
 void AddPromotion(Node* parent, int rank, const Vec2& place);
 
+inline constexpr int kBonusText = 644;  // of the lobby
 std::string VipBonusText(int vip);
 // For a player who has charged so much. Nothing without a bonus.
 void AddVipBonus(Node* parent, int charge, const Vec2& place);

@@ -32,7 +32,6 @@ void VK_QvCoinRankInGameLayer::onExit() {
 }
 
 void VK_QvCoinRankInGameLayer::ShowVipBonus() {
-    constexpr int kBonusText = 644;
     const Node* badge = PartOf(m_pPanel, "Image_vip");
     WritePart(badge, "Text_Zi", LobbyText(kBonusText));
     const int vip = VK_LogicLayer::GetVip();

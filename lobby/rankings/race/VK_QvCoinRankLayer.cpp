@@ -120,8 +120,9 @@ void VK_QvCoinRankLayer::ConnectList() {
 }
 
 void VK_QvCoinRankLayer::StartCountDown() {
-    WritePart(m_pScene, "Text_Time_bre", LobbyText(613));
-    WritePart(m_pScene, "Text_Time_Over", LobbyText(614));
+    constexpr int kEndsInText = 613, kIsOverText = 614;
+    WritePart(m_pScene, "Text_Time_bre", LobbyText(kEndsInText));
+    WritePart(m_pScene, "Text_Time_Over", LobbyText(kIsOverText));
     SetTimer(kRaceClockTimer, 1);
     ShowTimeLeft();
 }
@@ -168,9 +169,8 @@ void VK_QvCoinRankLayer::onBtnLevelRank(Ref* sender) {
 }
 
 void VK_QvCoinRankLayer::ChooseTab(int tab, Ref* sender) {
-    constexpr int kRaceWindowUse = 320;
     ClickIf(sender);
-    LogLobbyUse(kRaceWindowUse, tab);
+    LogLobbyUse(kUseCoinRaceLists, tab);
     SendGameRankData(tab);
 }
 

@@ -8,7 +8,7 @@
 using namespace rankings;
 
 void VK_QvCoinRankRuleLayer::onEnter() {
-    constexpr int kHighestVip = 5;
+    constexpr int kHighestVip = 5, kVipsCountMoreText = 642, kVipLevelText = 643;
     PZGameLayer::onEnter();
     AddModalMask(this, 0);
     Node* scene = AddScene(this, "csd/Lobby_CoinRank_RuleNode.csb", 10);
@@ -17,9 +17,9 @@ void VK_QvCoinRankRuleLayer::onEnter() {
     m_pPages->addEventListener([this](Ref* pages) { pageViewEvent(pages); });
 
     const Node* bonuses = PartOf(m_pPages, "Panel_1_0");
-    WritePart(bonuses, "Text_1", LobbyText(642));
-    WritePart(bonuses, "Text_Lv", LobbyText(643));
-    WritePart(bonuses, "Text_extra", LobbyText(644));
+    WritePart(bonuses, "Text_1", LobbyText(kVipsCountMoreText));
+    WritePart(bonuses, "Text_Lv", LobbyText(kVipLevelText));
+    WritePart(bonuses, "Text_extra", LobbyText(kBonusText));
     for (int vip = 0; vip <= kHighestVip; ++vip)
         WritePart(bonuses, FormatText("Text_vip_%d", vip), VipBonusText(vip));
 

@@ -110,6 +110,6 @@ void VK_Qv_CRAllUserSettlement::ShowRewardOf(const SettlementUserInfoDef& winner
 void VK_Qv_CRAllUserSettlement::OnBtnClose(Ref* sender) {
     if (!sender) return;
     PlayClick();
-    RunLobbyAction(0);
+    RunLobbyAction(kActionNext);
     removeFromParent();
 }

@@ -21,7 +21,7 @@ using namespace rankings;
 
 namespace {
 
-enum SettlementCaption { kKeepCaption = 2, kUseCaption = 3, kShareCaption = 11, kCloseCaption = 49 };
+constexpr int kCloseCaption = 49;
 constexpr AvatarLook kPromptAvatar = {83, AvatarLook::kPlainFrame, 30, 30, 30};
 
 Node* CreateRankBadge(int rank) {
@@ -93,7 +93,7 @@ void VK_Qv_CRSettlement::AddButtons(ExSkeletonAnimation* stage) {
                               {.caption = ButtonText(kCloseCaption)}));
     Node* share = AddTouchable(AttachToSlot(stage, "btn_y", Node::create()), kYellowButton, "BtnShare", {},
                                [this](Ref* sender) { OnBtnShare(sender); });
-    PutAt(share, ComMethod::CreateButtonTTF(ButtonText(kShareCaption), 36, kCaptionBrown),
+    PutAt(share, ComMethod::CreateButtonTTF(ButtonText(kCaptionShare), 36, kCaptionBrown),
           MiddleOf(*share) + Vec2(18, 0));
     AddFrame(share, "VK_fx_btn_fb.png", {36, MiddleOf(*share).y}, {.scale = 0.4f});
 }
@@ -145,9 +145,9 @@ void VK_Qv_CRSettlement::AskToWearFrame() {
     PartOf(m_pPrompt, "Node_L")->addChild(MakeAvatar(plain, kPromptAvatar));
     if (Sprite* frame = ItemTable::CreatePicture(m_iHeadFrameId))
         PutAt(PartOf(m_pPrompt, "Node_R"), frame)->setScale(0.6f);
-    AddPromptButton(PartOf(m_pPrompt, "Node_Btn_L"), ButtonColor::Green, kKeepCaption,
+    AddPromptButton(PartOf(m_pPrompt, "Node_Btn_L"), ButtonColor::Green, kCaptionNo,
                     [this] { ConfirmClose(this); });
-    AddPromptButton(PartOf(m_pPrompt, "Node_Btn_R"), ButtonColor::Yellow, kUseCaption,
+    AddPromptButton(PartOf(m_pPrompt, "Node_Btn_R"), ButtonColor::Yellow, kCaptionOk,
                     [this] { OnBtnUseHeadFram(this); });
 }
 
@@ -169,14 +169,15 @@ void VK_Qv_CRSettlement::ShowWornFrame() {
         PartOf(m_pPrompt, part)->setVisible(false);
     for (const char* part : {"Text_2", "Text_3"}) PartOf(m_pPrompt, part)->setVisible(true);
     PartOf(m_pPrompt, "Node_M")->addChild(MakeAvatar(OwnFace(), kPromptAvatar));
-    AddPromptButton(PartOf(m_pPrompt, "Node_Btn_M"), ButtonColor::Yellow, kUseCaption,
+    AddPromptButton(PartOf(m_pPrompt, "Node_Btn_M"), ButtonColor::Yellow, kCaptionOk,
                     [this] { ConfirmClose(this); });
 }
 
 void VK_Qv_CRSettlement::ConfirmClose(Ref* sender) {
     ClickIf(sender);
     removeFromParent();
-    if (Race().m_vcSettlementUserInfo.empty() || Race().m_llTotalLottery < 1) return RunLobbyAction(0);
+    if (Race().m_vcSettlementUserInfo.empty() || Race().m_llTotalLottery < 1)
+        return RunLobbyAction(kActionNext);
     if (VK_QvLobbyLayer* lobby = RunningLobby())
         lobby->ShowWindow(make<VK_Qv_CRAllUserSettlement>(), kWindowOrder);
 }

@@ -20,10 +20,18 @@ constexpr const char* kDetailBox = "VK_rank_hf_bg.png";
 
 // Activity texts; 0 is none.
 std::array<int, 3> ResultCaptions(int game) {
+    enum {
+        kRiskText = 168,
+        kRowsText = 172,
+        kTargetText = 173,
+        kResultText = 174,
+        kChanceText = 176,
+        kLevelText = 183,
+    };
     switch (game) {
-        case kPlinkoGame: return {168, 172, 176};
-        case kDiceGame: return {173, 174, 0};
-        case kCasesGame: return {183, 173, 176};
+        case kPlinkoGame: return {kRiskText, kRowsText, kChanceText};
+        case kDiceGame: return {kTargetText, kResultText, 0};
+        case kCasesGame: return {kLevelText, kTargetText, kChanceText};
     }
     return {};
 }
@@ -114,12 +122,11 @@ void VK_QvCGameRankingDetailLayer::AddPlayButton(Node* frame) {
 }
 
 void VK_QvCGameRankingDetailLayer::ReadReplayFile() {
-    constexpr int kEmptyReplayText = 190;
     Logic().m_iReplaySpinIndex = 0;
     const std::optional<ReplayFile> file = ReplayFile::Read();
     if (file && ReadReplayFileInDetail(*file)) return;
     LogReplayUse(kReplayMissing, file ? file->head.iGameID : 0, 0, 0, "");
-    GameMsgBox::ShowUntilAnswered(LobbyText(kEmptyReplayText), kMsgTell, this,
+    GameMsgBox::ShowUntilAnswered(LobbyText(kTextNoReplay), kMsgTell, this,
                                   [this](Ref* sender) { onBtnClose(sender); });
 }
 

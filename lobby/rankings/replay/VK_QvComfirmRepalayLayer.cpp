@@ -29,10 +29,11 @@ void VK_QvComfirmRepalayLayer::onEnter() {
 }
 
 void VK_QvComfirmRepalayLayer::AddQuestion(Node* frame) const {
+    constexpr int kBeforeGameText = 302, kAfterGameText = 303;
     constexpr Color3B kPlain = {230, 93, 103}, kBright = {255, 217, 101};
-    const std::pair<std::string, Color3B> pieces[] = {{LobbyText(302), kPlain},
+    const std::pair<std::string, Color3B> pieces[] = {{LobbyText(kBeforeGameText), kPlain},
                                                       {VK_LogicLayer::GetGameName(m_info.iGameId), kBright},
-                                                      {LobbyText(303), kPlain}};
+                                                      {LobbyText(kAfterGameText), kPlain}};
     ui::RichText* question = ui::RichText::create();
     question->ignoreContentAdaptWithSize(false);
     question->setContentSize({600, 60});
@@ -44,8 +45,7 @@ void VK_QvComfirmRepalayLayer::AddQuestion(Node* frame) const {
 }
 
 void VK_QvComfirmRepalayLayer::ShowCountDown() {
-    constexpr int kGoCaption = 3;
-    m_pCaption->setString(FormatText("%s(%d)", ButtonText(kGoCaption), m_iCountDown));
+    m_pCaption->setString(FormatText("%s(%d)", ButtonText(kCaptionOk), m_iCountDown));
 }
 
 void VK_QvComfirmRepalayLayer::OnSecondTimer(float) {

@@ -45,7 +45,7 @@ TEST_F(SlotChallenge, NobodyPaysTheFeeWhileItsGameIsClosed) {
     const int game = VK_SlotChallengeModel::getInstance()->m_iGameID;
     std::ranges::find(VK_LogicLayer::m_vcShowGameInfo, game, &GameInfo::iGameID)->iGameState = 0;
     Press("btnSign");
-    Confirm(g_szBaseText[27]);
+    Confirm(g_szBaseText[kLineNotOpenYet]);
     EXPECT_TRUE(server.Messages(202).empty());
 }
 

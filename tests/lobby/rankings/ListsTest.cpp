@@ -47,7 +47,7 @@ TEST_F(Rankings, TabsShowTheirRowsAndTheOwnRank) {
     EXPECT_TRUE(Find("x9000") && Find("15/01/2024 11:00") && Find("SprHandle"));
     Press("BtnTab5");
     EXPECT_TRUE(Find("99,000") && Find("x198"));
-    EXPECT_THAT(Uses(65), testing::ElementsAre("1 0 0 0", "1 0 1 1", "1 0 1 3", "1 0 2 1"));
+    EXPECT_THAT(Uses(kUseRankings), testing::ElementsAre("1 0 0 0", "1 0 1 1", "1 0 1 3", "1 0 2 1"));
 
     Press("BtnClose");
     User().iUserCountryType = 1;
@@ -119,7 +119,7 @@ TEST_F(Rankings, JackpotsAreNarrowedToOneGame) {
     Press("BtnGames");
     Press("BtnChooseGame80");
     EXPECT_TRUE(Find("x3000") && Find(FormatText(LobbyText(306), 80)));
-    EXPECT_THAT(Uses(65), Contains("1 80 2 2"));
+    EXPECT_THAT(Uses(kUseRankings), Contains("1 80 2 2"));
 }
 
 // The request for all games is still under way when the one for the game is due.

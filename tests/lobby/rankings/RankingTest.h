@@ -5,6 +5,7 @@
 
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/UsageType.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "tests/lobby/rankings/RankingServer.h"
 #include "tests/visit/VisitTest.h"
@@ -40,7 +41,7 @@ protected:
         RunUntil([&] { return Message().starts_with(text); });
         ASSERT_THAT(Message(), testing::StartsWith(text));
         StepSeconds(0.5f);
-        Press(ButtonText(3));
+        Press(ButtonText(kCaptionOk));
     }
     // What the server has been told under that state: "step game value value text text".
     std::vector<std::string> Uses(int state) {

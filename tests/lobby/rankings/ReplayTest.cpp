@@ -28,7 +28,7 @@ TEST_F(Replays, TheSlotGamePlaysOneAndTheNextGameIsReal) {
     server.Serve(ReplayPath(kSlotRank), ReplayOf(80, 1, Packed(TestResult({5, 1, 5, 8, 3}, 300))));
     AskForReplay(kSlotRank);
     StepSeconds(1.5f);
-    EXPECT_EQ(TextOf("BtnGo"), ButtonText(3) + "(2)");
+    EXPECT_EQ(TextOf("BtnGo"), ButtonText(kCaptionOk) + "(2)");
     ASSERT_TRUE(house.Open());
     EXPECT_EQ(Logic().m_szReplayNickName, "Player 1");
     EXPECT_TRUE(RunUntil([&] { return Find("win") && TextOf("win") == "300"; }, 20));
@@ -51,7 +51,7 @@ TEST_F(Replays, ARefusedEntryLeavesNoReplayForTheNextGame) {
     Press("BtnGo");
     EXPECT_FALSE(Find("pComfimLayer"));
     EXPECT_FALSE(Logic().m_bInReplayGame);
-    EXPECT_THAT(Uses(65), Contains("3 80 0 0 replay-1"));
+    EXPECT_THAT(Uses(kUseRankings), Contains("3 80 0 0 replay-1"));
 }
 
 TEST_F(Replays, ABannerOpensTheQuestionToo) {
@@ -59,7 +59,7 @@ TEST_F(Replays, ABannerOpensTheQuestionToo) {
     Lobby().ShowBannerReplayLayer("80^101^1^0^0^0^250^abcdefghijklm^Budi");
     Confirm(LobbyText(304));
     EXPECT_FALSE(Find("pComfimLayer"));
-    EXPECT_THAT(Uses(65), Contains("4 80 0 0 abcdefghijk lm"));
+    EXPECT_THAT(Uses(kUseRankings), Contains("4 80 0 0 abcdefghijk lm"));
 }
 
 TEST_F(Replays, TheDownloadOfAClosedWindowIsDropped) {
@@ -76,8 +76,8 @@ TEST_F(Replays, TheDownloadOfAClosedWindowIsDropped) {
 
 TEST_F(Replays, AGameWithoutReplaysSaysSoOrOffersTheUpdate) {
     AskForReplay(kUnknownGameRank);
-    Confirm(LobbyText(190));
-    EXPECT_THAT(Uses(65), Contains("5 83 0 0 replay-5"));
+    Confirm(LobbyText(kTextNoReplay));
+    EXPECT_THAT(Uses(kUseRankings), Contains("5 83 0 0 replay-5"));
     Logic().m_CheckVersionUpdate.szNowVersionNum = "99.0";
     Logic().m_CheckVersionUpdate.szUpdateUrl = "https://example.com/store";
     AskForReplay(kUnknownGameRank);
@@ -137,7 +137,7 @@ TEST_F(Replays, ABadFileGivesATextAndTheNextOneOpens) {
         SCOPED_TRACE(&file - files);
         server.Serve(ReplayPath(kCasesRank), file);
         AskForReplay(kCasesRank);
-        Confirm(LobbyText(190));
+        Confirm(LobbyText(kTextNoReplay));
     }
     Press("BtnClose");
     EXPECT_FALSE(Find("pQvRankingLayer"));

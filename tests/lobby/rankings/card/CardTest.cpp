@@ -39,7 +39,7 @@ TEST_F(PlayerCard, OthersSignaturesNeedTheirSwitchAndLevelsHaveAnEnd) {
         bool isOwn, signatures;
         int level;
         std::string signature, shownLevel;
-    } cases[] = {{false, false, 100, LobbyText(175), "100"},
+    } cases[] = {{false, false, 100, LobbyText(kTextNoSignature), "100"},
                  {false, true, 101, "Good luck", "99"},
                  {true, false, 3, "Good luck", "3"}};
     for (const auto& it : cases) {
