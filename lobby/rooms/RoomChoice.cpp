@@ -108,7 +108,7 @@ void VK_QvGameRoomLayer::OnBtnQuickStart(Ref* sender) {
     if (ReturnToKeptRoom(room)) return;
     if (!room) return OfferCoins(kLineTooPoorToPlay);
     CallBackIntoGame(RoomTypeOf(*room));
-    LogUse(33, 0, 0, RoomTypeOf(*room));
+    LogUse(kUseRoomList, kStartsAnyRoom, 0, RoomTypeOf(*room));
 }
 
 // The lobby may have said where the player wants to go.
@@ -168,13 +168,13 @@ void VK_QvGameRoomLayer::TellTooFewCoins(const HttpRoomTypeInfo& room) {
     if (VK_QvLobbyLayer::FindCanPlayServerInfo(room.iGameID, coins).iGameID <= 0) {
         if (ReturnToKeptRoom()) return;
         OfferCoins(kLineTooPoorToPlay);
-        return LogUse(53, 1, room.iGameID, static_cast<int>(coins), static_cast<int>(room.llMinMoney),
-                      roomType);
+        return LogUse(kUseCoinsOutOfRange, kTooFewForGame, room.iGameID, static_cast<int>(coins),
+                      static_cast<int>(room.llMinMoney), roomType);
     }
     GameSceneBase::ShowMsgBox(
         0, g_szBaseText[kTooFewForThisRoom], kMsgOfferAskCross, this, [this](Ref*) { OnBtnAutoGetMoney(); },
         [this](Ref*) { AutoChangeServer(); });
-    LogUse(53, 2, room.iGameID, 1, static_cast<int>(coins), {}, roomType);
+    LogUse(kUseCoinsOutOfRange, kTooFewForRoom, room.iGameID, 1, static_cast<int>(coins), {}, roomType);
 }
 
 void VK_QvGameRoomLayer::OfferCoins(int baseText) {
@@ -204,5 +204,6 @@ void VK_QvGameRoomLayer::ShowAuthenErrorMsg(int code) {
     const GlobalInfoDef& info = GlobalInfoDef::Get();
     const std::string_view address =
         info.m_strProxyServer.empty() ? info.m_szServerIP : info.m_strProxyServer;
-    LogUse(101, 0, 0, 0, 0, address.substr(0, kBlock), address.substr(std::min(kBlock, address.size())));
+    LogUse(kUseRoomWithoutAnswer, 0, 0, 0, 0, address.substr(0, kBlock),
+           address.substr(std::min(kBlock, address.size())));
 }

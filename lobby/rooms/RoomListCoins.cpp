@@ -18,7 +18,7 @@ constexpr const char* kOfferName = "firstCharge";
 
 void VK_QvGameRoomLayer::OnBtnAddMoney() {
     ShowShop();
-    LogUse(33, 1);
+    LogUse(kUseRoomList, kWantsCoins);
 }
 
 void VK_QvGameRoomLayer::OnBtnAutoGetMoney() {
@@ -29,11 +29,11 @@ void VK_QvGameRoomLayer::OnBtnAutoGetMoney() {
             return bank->ShowBoxUI(true);
         }
         ShowShop(false);
-        return LogUse(30, 2, 0, kFromRoomList);
+        return LogUse(kUseShop, kOpensShop, 0, kFromRoomList);
     }
     const int offer = ShopHooks::firstChargeOffer();
     ShowFirstCharge(offer, kOfferName);
-    LogUse(30, 3, 0, kFromRoomList, offer);
+    LogUse(kUseShop, kOpensFirstCharge, 0, kFromRoomList, offer);
 }
 
 void VK_QvGameRoomLayer::CallBackCloseShop(int reason) {

@@ -118,7 +118,7 @@ void VK_QvGameRoomLayer::AddExchangeButton() {
     ui::Button* button =
         CreateEmptyButton(icon->getContentSize(), "BtnAwardChange", [this] { OnBtnAwardChange(); });
     PutAt(node, button, ExchangePlace())->setZoomScale(0.05f);
-    if (TakeExchangeTip()) ShowExchangeTip(82, 15);
+    if (TakeExchangeTip()) ShowExchangeTip(kTextTicketsBuyPrizes, 15);
 }
 
 void VK_QvGameRoomLayer::ShowExchangeTip(int lobbyText, float seconds) {
@@ -134,7 +134,10 @@ void VK_QvGameRoomLayer::RemoveExchangeTip() {
     if (m_pExchangeNode) m_pExchangeNode->removeChildByName(kExchangeTip);
 }
 
-void VK_QvGameRoomLayer::ShowRpHandAndTips() { ShowExchangeTip(352, 5); }
+void VK_QvGameRoomLayer::ShowRpHandAndTips() {
+    constexpr int kPrizesWaitText = 352;
+    ShowExchangeTip(kPrizesWaitText, 5);
+}
 
 void VK_QvGameRoomLayer::ShowRpChangeTips() { addChild(make<VK_ShowRpChangeLayer>(this), WindowOrder()); }
 

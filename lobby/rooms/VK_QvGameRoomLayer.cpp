@@ -78,7 +78,7 @@ void VK_QvGameRoomLayer::OnBtnQuit() {
 
 void VK_QvGameRoomLayer::OnBtnHelp() {
     OpenWindow(windows::kRules);
-    LogUse(33, 2);
+    LogUse(kUseRoomList, kReadsRules);
 }
 
 void VK_QvGameRoomLayer::OnInviteFriendRoom(const std::string& code) {

@@ -61,6 +61,8 @@ protected:
 
 private:
     enum Timer { kTipTimer = 101, kReturnTimer = 102 };
+    // With kUseRoomList.
+    enum Use { kStartsAnyRoom = 0, kWantsCoins = 1, kReadsRules = 2 };
     static constexpr size_t kCards = 4;
 
     void CheckReturnFromGame();

@@ -135,7 +135,7 @@ void VK_QvMoreGameLayer::onBtnClose() {
 void VK_QvMoreGameLayer::onBtnRank() {
     constexpr int kFirstGameWithReplays = 44;
     PlayClick();
-    LogLobbyUse(323, 2);
+    LogLobbyUse(kUseMiniGames, kLooksAtReplays);
     if (m_pLobby) m_pLobby->OnBtnRankingReplay(0, kFirstGameWithReplays);
     Leave();
 }

@@ -16,7 +16,8 @@ void VK_QvMsgRewardLayer::onEnter() {
     Node* notice = AddGroup(this, ScreenMiddle());
     PutAt(notice, Sprite::create("VK_wyzh_bg.png"), {-20, -19});
     PutAt(notice, Sprite::create(m_iKind == 0 ? "VK_wyzh_bt.png" : "VK_dxzh_bt.png"), {0, 236});
-    PutAt(notice, CreateDialogButton(ButtonColor::Yellow, 9, [this] { onBtnClose(); }), {0, -246});
+    PutAt(notice, CreateDialogButton(ButtonColor::Yellow, kCaptionCollect, [this] { onBtnClose(); }),
+          {0, -246});
     PlayWindowSound(true);
     ComMethod::RunViewShowAction(notice, 1);
 }

@@ -13,11 +13,14 @@ namespace {
 std::string GroupedDigits(int number) { return ComMethod::GetMonyString(number, kGrouped); }
 
 void AddResultSentence(Node* panel, const Vec2& centre) {
+    constexpr int kInText = 344, kGamesYouHaveWonText = 345;
     constexpr Color3B kWords{159, 72, 21}, kNumbers{245, 89, 0};
     const std::pair<std::string, Color3B> pieces[] = {
-        {LobbyText(344), kWords}, {GroupedDigits(User().iPlayValue1), kNumbers},
-        {LobbyText(345), kWords}, {GroupedDigits(User().iPlayValue2), kNumbers},
-        {LobbyText(205), kWords},
+        {LobbyText(kInText), kWords},
+        {GroupedDigits(User().iPlayValue1), kNumbers},
+        {LobbyText(kGamesYouHaveWonText), kWords},
+        {GroupedDigits(User().iPlayValue2), kNumbers},
+        {LobbyText(kTextTickets), kWords},
     };
     std::vector<Node*> labels;
     for (const auto& [text, color] : pieces) labels.push_back(AddText(panel, text, {20, color}, centre));
@@ -50,7 +53,8 @@ void VK_ShareAwardLayer::onEnter() {
 
     AddDigits(panel, "vorn_fx_num.fnt", GroupedDigits(User().iPlayValue2), placeOf("Node_Fnt_Share"),
               {.scale = 0.8f});
-    const ButtonLook look = {.caption = VK_QvGameBtnText::g_szGameBtnText[11], .letters = kCaptionBrown};
+    const ButtonLook look = {.caption = VK_QvGameBtnText::g_szGameBtnText[kCaptionShare],
+                             .letters = kCaptionBrown};
     const Click onShare = [this] { OnBtnShare(); };
     ui::Button* share =
         PutAt(panel, CreateButton(kGreenButton, "BtnShare", onShare, look), placeOf("Node_Btn_Share"));

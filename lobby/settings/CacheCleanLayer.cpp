@@ -16,6 +16,7 @@
 namespace {
 
 enum CleaningText { kQuestion = 138, kNothingToClean = 139, kCleaned = 140, kCleaning = 142 };
+// With kUseCleaning. 0 is its button in the settings.
 enum CleaningStep { kMeasured = 1, kConfirmed, kDone };
 constexpr int64_t kKiB = 1024, kMiB = kKiB * kKiB;
 constexpr float kStepSeconds = 0.1f;
@@ -43,7 +44,7 @@ void CacheCleanLayer::TellSize(std::map<std::string, int64_t> folders) {
     for (const auto& [path, size] : m_mapWaiting) m_llTotal += size;
     log("total size = %lld , size = %.02f", static_cast<long long>(m_llTotal), InMiB(m_llTotal));
     if (m_llTotal >= kMiB) return AskToClean();
-    LogLobbyUse(kUsage, kMeasured);
+    LogLobbyUse(kUseCleaning, kMeasured);
     GameSceneBase::ShowMsgBox(
         0, g_szBaseText[kNothingToClean], kMsgStripThenConfirm, this, [this](Ref*) { removeFromParent(); },
         {}, 2);
@@ -61,7 +62,7 @@ void CacheCleanLayer::ShutOthersOut() {
 }
 
 void CacheCleanLayer::AskToClean() {
-    LogLobbyUse(kUsage, kMeasured, 0, m_llTotal / kKiB);
+    LogLobbyUse(kUseCleaning, kMeasured, 0, m_llTotal / kKiB);
     m_pShade = AddModalMask(this, 180);
     m_pPanel = AddStretched(this, "VK_ts_bg.png", {525, 285}, ScreenMiddle());
     const Handler clean = [this] { onBtnClean(); };
@@ -75,7 +76,7 @@ void CacheCleanLayer::AskToClean() {
 void CacheCleanLayer::onBtnClean() {
     constexpr size_t kSteps = 10;
     PlayCleanerSound();
-    LogLobbyUse(kUsage, kConfirmed);
+    LogLobbyUse(kUseCleaning, kConfirmed);
     m_stage = Stage::kCleaning;
     AddProgressBar();
     m_iFoldersPerStep = std::max<size_t>(m_mapWaiting.size() / kSteps, 1);
@@ -115,7 +116,7 @@ void CacheCleanLayer::DeleteSome() {
 
 // If some folders wouldn't go, the player reads how much was freed.
 void CacheCleanLayer::DrawFinish() {
-    LogLobbyUse(kUsage, kDone);
+    LogLobbyUse(kUseCleaning, kDone);
     m_stage = Stage::kFinished;
     m_pPanel->removeFromParent();
     m_pShade->removeFromParent();

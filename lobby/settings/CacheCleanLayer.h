@@ -12,8 +12,6 @@
 // back key.
 class CacheCleanLayer : public PZGameLayer {
 public:
-    static constexpr int kUsage = 80;  // the state of its records for the server
-
     static CacheCleanLayer* create() { return make<CacheCleanLayer>(); }
     void onEnter() override;
     void OnTimer(int id) override;

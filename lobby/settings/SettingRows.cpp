@@ -99,6 +99,7 @@ bool VK_QvSetLayer::CanShowUpdatePoint() { return HasNewerVersion(); }
 // --- what the rows show. They fill two columns from the top.
 
 void VK_QvSetLayer::AddRows() {
+    constexpr int kPasswordText = 589, kPhoneText = 590;
     int count = 0;
     const auto add = [&](const char* name, const char* icon, const std::string& caption,
                          void (VK_QvSetLayer::*click)()) {
@@ -114,8 +115,9 @@ void VK_QvSetLayer::AddRows() {
         return Row(node, icon, caption);
     };
     if (HasFlag(UserFlag::kProtectsAccount)) {
-        FillPasswordRow(add("RowPassword", "VK_set_key.png", LobbyText(589), &VK_QvSetLayer::onBtnPassword));
-        FillPhoneRow(add("RowPhone", "VK_set_phone.png", LobbyText(590), &VK_QvSetLayer::onBtnPhone));
+        FillPasswordRow(
+            add("RowPassword", "VK_set_key.png", LobbyText(kPasswordText), &VK_QvSetLayer::onBtnPassword));
+        FillPhoneRow(add("RowPhone", "VK_set_phone.png", LobbyText(kPhoneText), &VK_QvSetLayer::onBtnPhone));
     }
     if (HasFlag(UserFlag::kFanPage))
         add("RowFanPage", "VK_set_fans.png", "Fan Page", &VK_QvSetLayer::onBtnFanWeb);
@@ -172,16 +174,16 @@ void VK_QvSetLayer::HandOver(const std::function<void(VK_QvLobbyLayer&)>& open) 
 }
 
 void VK_QvSetLayer::onBtnPassword() {
-    constexpr int kPhoneComesFirst = 1;
+    constexpr int kPhoneComesFirst = 1, kNeedsPhoneText = 110, kPhoneFirstText = 126;
     const bool hasPhone = !User().szBindPhone.empty();
     const Click bindPhone = [this] { onBtnPhone(); };
     if (User().iSecondPwdSet == kPhoneComesFirst && !hasPhone) {
-        LogUse(57, 5);
-        return Ask(this, g_szBaseText[126], bindPhone);
+        LogUse(kUseAccountProtection, kAsksForPhoneFirst);
+        return Ask(this, g_szBaseText[kPhoneFirstText], bindPhone);
     }
     if (!HasFlag(UserFlag::kHasSecondPassword))
         return HandOver([](VK_QvLobbyLayer& lobby) { lobby.ShowSecondPwdLayer(0); });
-    if (!hasPhone) return Say(this, g_szBaseText[110], bindPhone);
+    if (!hasPhone) return Say(this, g_szBaseText[kNeedsPhoneText], bindPhone);
     HandOver([](VK_QvLobbyLayer&) {
         const AnswerText page = AnswerText::WithoutMessage(VK_LogicLayer::m_LobbyInfo.strPasswordPage);
         VK_QvLobbyLayer::ShowWebView(page.link, nullptr, {}, 0, User().iUserID, 1, nullptr);
@@ -191,19 +193,19 @@ void VK_QvSetLayer::onBtnPassword() {
 void VK_QvSetLayer::onBtnPhone() {
     const bool changes = !User().szBindPhone.empty();
     if (changes && User().iPhoneCanChange != 1)
-        return Say(this, FormatText(g_szBaseText[98], User().iPhoneChangeWait));
+        return Say(this, FormatText(g_szBaseText[kLinePhoneChangeWait], User().iPhoneChangeWait));
     HandOver([changes](VK_QvLobbyLayer& lobby) { lobby.ShowBindPhoneLayer(changes); });
 }
 
 void VK_QvSetLayer::onBtnFanWeb() {
-    LogUse(59);
+    LogUse(kUseFanPage);
     VK_QvLobbyLayer::ShowFBByUrl(0);
 }
 
 void VK_QvSetLayer::onBtnGWWeb() {
     const LobbyInfoDef& lobby = VK_LogicLayer::m_LobbyInfo;
     MarkRowSeen(m_pWebsiteRow.get(), kWebsiteSeen);
-    LogUse(58, 0, 0, lobby.iAgentID);
+    LogUse(kUseWebsite, 0, 0, lobby.iAgentID);
     if (!lobby.strOfficialPage.empty()) Platform().OpenBrowser(lobby.strOfficialPage);
 }
 
@@ -214,7 +216,8 @@ void VK_QvSetLayer::onBtnPip() {
 }
 
 void VK_QvSetLayer::onBtnUpdate() {
-    if (!HasNewerVersion()) return Tell(this, 32, kMsgTellCountdown, 5);
+    constexpr int kIsNewestText = 32;
+    if (!HasNewerVersion()) return Tell(this, kIsNewestText, kMsgTellCountdown, 5);
     addChild(make<VK_QvGameUpVerInfoLayer>(Logic().m_CheckVersionUpdate.szUpdateMsg, GameUpVer_Optional, this,
                                            [](Ref*) { GetNewerVersion(); }),
              1000);

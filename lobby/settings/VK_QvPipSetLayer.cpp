@@ -31,7 +31,8 @@ void VK_QvPipSetLayer::StoreMode(int mode) {
 
 void VK_QvPipSetLayer::Report(Step step, int mode, int oldMode) {
     constexpr size_t kLongestVersion = 11;
-    LogUse(74, step, 0, mode, oldMode, VK_LogicLayer::GetAndroSkdVersion().substr(0, kLongestVersion));
+    LogUse(kUseSmallPicture, step, 0, mode, oldMode,
+           VK_LogicLayer::GetAndroSkdVersion().substr(0, kLongestVersion));
 }
 
 void VK_QvPipSetLayer::onEnter() {
@@ -77,13 +78,14 @@ void VK_QvPipSetLayer::Choose(int mode) {
 }
 
 void VK_QvPipSetLayer::ShowHelp() {
+    constexpr int kNeedsPermissionText = 120;
     PlayClick();
     Report(kHelpShown, m_iMode);
     const Click confirm = [this] {
         Report(kHelpConfirmed, m_iMode);
         AskForPermission();
     };
-    Ask(this, LobbyText(120), confirm, [this] { Report(kHelpCancelled, m_iMode); });
+    Ask(this, LobbyText(kNeedsPermissionText), confirm, [this] { Report(kHelpCancelled, m_iMode); });
 }
 
 void VK_QvPipSetLayer::AskForPermission() {

@@ -13,6 +13,7 @@
 #include "lobby/main/TextFields.h"
 
 void VK_QvRedeemCodeLayer::onEnter() {
+    constexpr int kWhereCodesAreText = 27, kSendCodeCaption = 4;
     PZGameLayer::onEnter();
     AddPlist("comm_msg_box_res.plist");
     PlayWindowSound(true);
@@ -20,20 +21,22 @@ void VK_QvRedeemCodeLayer::onEnter() {
     Node* frame = AddLobbyFrame(this, "VK_dh_title.png", kSmallFrame, [this] { onBtnCancel(); });
     m_pFrame = frame;
     float y = 92;
-    for (const std::string& line : CutString(LobbyText(27), "!@")) {
+    for (const std::string& line : CutString(LobbyText(kWhereCodesAreText), "!@")) {
         AddText(frame, line, {28, {248, 119, 117}}, {0, y});
         y -= 34;
     }
     AddInput();
-    PutAt(frame, CreateDialogButton(ButtonColor::Yellow, 4, [this] { onBtnConfirm(); }), {0, -140});
+    PutAt(frame, CreateDialogButton(ButtonColor::Yellow, kSendCodeCaption, [this] { onBtnConfirm(); }),
+          {0, -140});
     ComMethod::DoPopAni(frame, 0.75f, true);
 }
 
 void VK_QvRedeemCodeLayer::AddInput() {
+    constexpr int kYourCodeText = 28;
     Node* box = AddStretched(m_pFrame.get(), "VK_tc_bg.png", {506, 82}, {0, -25});
     const FieldLook look{
         .area = {380, 60}, .hintColor = {218, 77, 100, 200}, .textColor = {255, 214, 89, 250}};
-    m_pInput = PutAt(box, CreateTextField(LobbyText(28), look), MiddleOf(*box));
+    m_pInput = PutAt(box, CreateTextField(LobbyText(kYourCodeText), look), MiddleOf(*box));
 }
 
 void VK_QvRedeemCodeLayer::onBtnCancel() {

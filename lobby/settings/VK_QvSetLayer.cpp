@@ -13,6 +13,7 @@
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/main/UsageLog.h"
+#include "lobby/main/VK_QvLobbyMenu.h"
 #include "lobby/settings/CacheCleanLayer.h"
 
 namespace {
@@ -38,6 +39,7 @@ void LogOutEverywhere() {
 }  // namespace
 
 void VK_QvSetLayer::onEnter() {
+    constexpr int kMusicText = 587, kSoundText = 588;
     PZGameLayer::onEnter();
     AddSheets(this, {"comm_msg_box_res.plist", "VK_lobby_set.plist", "VK_lobby_tittle_word.plist",
                      "VK_lobby_kuang_commmon.plist", "VK_lobby_shop.plist"});
@@ -48,8 +50,8 @@ void VK_QvSetLayer::onEnter() {
     PutInto(root, "Node_Tittle", CreatePicture("VK_set_title.png"));
     ConnectCross(root, [this] { CloseWindow(this); });
     AddPlayer();
-    SetText(root, "Text_Music", LobbyText(587));
-    SetText(root, "Text_Sound", LobbyText(588));
+    SetText(root, "Text_Music", LobbyText(kMusicText));
+    SetText(root, "Text_Sound", LobbyText(kSoundText));
     OnClick(root, "Btn_Music", [this] { onBtnMusic(); });
     OnClick(root, "Btn_Sound", [this] { onBtnSound(); });
     RefreshMusicSoundBtn();
@@ -68,8 +70,9 @@ void VK_QvSetLayer::AddPlayer() {
 }
 
 void VK_QvSetLayer::AddButtons() {
+    constexpr int kLogOutCaption = 7;
     Node* root = m_pRoot.get();
-    ui::Button* logOut = CreateDialogButton(ButtonColor::Yellow, 7, [this] { onBtnLogout(); });
+    ui::Button* logOut = CreateDialogButton(ButtonColor::Yellow, kLogOutCaption, [this] { onBtnLogout(); });
     logOut->setName("BtnLogout");
     logOut->setZoomScale(0.08f);
     PutInto(root, "Node_LoginOut", logOut);
@@ -101,24 +104,23 @@ void VK_QvSetLayer::onBtnSound() {
 
 // Who leaves without a second password may never get back to his account.
 void VK_QvSetLayer::onBtnLogout() {
-    constexpr int kFacebook = 1;
+    constexpr int kFacebook = 1, kPasswordFirstText = 124, kPasswordNeededText = 125;
     PlayClick();
     if (!HasFlag(UserFlag::kProtectsAccount) || VK_LogicLayer::m_UserLoginInfo.iLastLoginType == kFacebook ||
         HasFlag(UserFlag::kHasSecondPassword))
         return LogOutEverywhere();
     const Click protect = [this] { onBtnPassword(); };
-    if (IsOn(GameSwitch::kNoFacebookLogin)) return Ask(this, g_szBaseText[125], protect);
-    Ask(this, g_szBaseText[124], protect, [] { LogOutEverywhere(); });
+    if (IsOn(GameSwitch::kNoFacebookLogin)) return Ask(this, g_szBaseText[kPasswordNeededText], protect);
+    Ask(this, g_szBaseText[kPasswordFirstText], protect, [] { LogOutEverywhere(); });
 }
 
 void VK_QvSetLayer::onBtnDelete() {
-    constexpr int kPageForDeleting = 6;
     CloseWindow(this);
-    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackMeunEvent(kPageForDeleting);
+    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackMeunEvent(VK_QvLobbyMenu::kDeleteAccount);
 }
 
 void VK_QvSetLayer::onBtnClean() {
     GameSound::shareGameSound()->PlaySoundFile("button");
-    LogLobbyUse(CacheCleanLayer::kUsage, 0);
+    LogLobbyUse(kUseCleaning);
     addChild(CacheCleanLayer::create(), 10);
 }

@@ -14,6 +14,8 @@ namespace {
 
 constexpr int kCountdownTimer = 101;
 constexpr size_t kGamesOnPage = 4;
+// With kUseQuickChoice.
+enum { kChosenByPlayer = 1, kChosenByItself = 2 };
 
 std::string ChoicePictureOf(int game) {
     return game == kSlotZezo ? "VK_yd_zsqb.png" : FormatText("VK_yd_%d.png", game);
@@ -70,7 +72,7 @@ void VK_SelectGameLayer::SetShowIntoGame() {
     float x = -kApart / 2 * static_cast<float>(count - 1);
     for (const int game : std::span(m_vcUsableGameID).subspan(first, count)) {
         const auto choose = [this, game](Ref*) {
-            LogUse(12, 1, game);
+            LogUse(kUseQuickChoice, kChosenByPlayer, game);
             EnterGame(game);
         };
         PutAt(m_pPage.get(),
@@ -84,7 +86,7 @@ void VK_SelectGameLayer::SetShowIntoGame() {
 void VK_SelectGameLayer::OnTimer(int) {
     const int game = m_vcShowFastGameID.empty() ? 0 : m_vcShowFastGameID.front();
     EnterGame(game);
-    LogUse(12, 2, game);
+    LogUse(kUseQuickChoice, kChosenByItself, game);
 }
 
 void VK_SelectGameLayer::EnterGame(int gameId) {

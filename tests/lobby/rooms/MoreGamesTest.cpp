@@ -96,7 +96,7 @@ TEST_F(MoreGamesTest, SmallGamesWithoutAPictureHaveNoTileUnlessTheyAreToCome) {
     OpenFolder(kMiniGamesFolder);
     EXPECT_THAT(Tiles(), ElementsAre(44, 49, 46, 43));
     Answer("BtnMoreGame49");
-    EXPECT_TRUE(Find(g_szBaseText[27]));
+    EXPECT_TRUE(Find(g_szBaseText[kLineNotOpenYet]));
 }
 
 TEST_F(MoreGamesTest, TilesWaitHalfASecondWhateverTheDateSays) {

@@ -24,7 +24,7 @@ protected:
     void AskForCoins() {
         TapRoomCard(*this, 0);
         StepSeconds(0.5f);
-        ASSERT_EQ(Message(), g_szBaseText[33]);
+        ASSERT_EQ(Message(), g_szBaseText[kLineTooPoorToPlay]);
         Tap("BtnGreen");
         StepSeconds(1.5f);
     }

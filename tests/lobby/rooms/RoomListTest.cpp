@@ -178,7 +178,7 @@ TEST_F(RoomListTest, EachReasonToStayOutHasItsBox) {
     EXPECT_THAT(Records(), Contains(Record{53, 2, {kGame, 1, 5000}, "", "4"}));
     Purse::TakeOver(Purse::kCoins, 5);
     TapCard(0);
-    EXPECT_EQ(Message(), g_szBaseText[33]);
+    EXPECT_EQ(Message(), g_szBaseText[kLineTooPoorToPlay]);
     Answer("BtnClose");
     EXPECT_THAT(Records(), Contains(Record{53, 1, {kGame, 5, 1000}, "1"}));
     EXPECT_THAT(opened, ElementsAre(windows::kFirstCharge, windows::kShop));
@@ -209,7 +209,7 @@ TEST_F(RoomListTest, WhoHasLeftARunningHandNeedsNoCoinsToComeBack) {
     LeaveTable();
     TapCard(0);
     EXPECT_EQ(TableReached(), 0);
-    EXPECT_EQ(Message(), g_szBaseText[33]);
+    EXPECT_EQ(Message(), g_szBaseText[kLineTooPoorToPlay]);
 }
 
 TEST_F(RoomListTest, ARoomThatSendsHimAwayHasNoHandOfHis) {
@@ -224,14 +224,15 @@ TEST_F(RoomListTest, ARoomThatSendsHimAwayHasNoHandOfHis) {
     GameSceneBase::CloseMsgBox();
     StepSeconds(0.5f);
     TapCard(0);
-    EXPECT_EQ(Message(), g_szBaseText[33]);
+    EXPECT_EQ(Message(), g_szBaseText[kLineTooPoorToPlay]);
 }
 
 TEST_F(RoomListTest, WhoseHandIsInARoomThatIsDownIsOfferedCoinsAtEverySecondTap) {
     servers[2].server.iPort = 1;
     Open(5);
     BBaseGameManage::NoteRoom(kGame, 104, true);
-    const std::string isDown = "[127.0.0.1:1]" + g_szBaseText[8], offer = g_szBaseText[33];
+    const std::string isDown = "[127.0.0.1:1]" + g_szBaseText[kLineRoomSilent],
+                      offer = g_szBaseText[kLineTooPoorToPlay];
     phone->network = 0;  // which says nothing about the room
     for (const std::string& message : {isDown, isDown, offer, isDown}) {
         TapCard(0);
@@ -249,7 +250,8 @@ TEST_F(RoomListTest, WhoHasMoreCoinsThanAnyRoomTakesIsOfferedNone) {
     Open(200'000'000);
     for (const bool hasHand : {true, true, false}) {
         BBaseGameManage::NoteRoom(kGame, 104, hasHand);
-        const std::string result = hasHand ? "[127.0.0.1:1]" + g_szBaseText[8] : g_szBaseText[12];
+        const std::string result =
+            hasHand ? "[127.0.0.1:1]" + g_szBaseText[kLineRoomSilent] : g_szBaseText[12];
         TapCard(0);
         EXPECT_EQ(Message(), FormatText(g_szBaseText[19], "200M"));
         for (const char* way : {"BtnGreen", "BtnQuickStart"}) {
@@ -356,7 +358,7 @@ TEST_F(RoomListTest, ADeadServerIsToldAndReportedAndAnotherRoomCanBeEntered) {
     types[1].szMinMoney = "0";
     Open(5000);
     TapCard(0);
-    EXPECT_EQ(Message(), "[127.0.0.1:1]" + g_szBaseText[8]);
+    EXPECT_EQ(Message(), "[127.0.0.1:1]" + g_szBaseText[kLineRoomSilent]);
     Answer("BtnGreen");
     EXPECT_THAT(Records(), Contains(Record{101, 0, {}, "127.0.0.1"}));
     TapCard(1);
@@ -370,10 +372,10 @@ TEST_F(RoomListTest, TheWayToThePrizesIsPointedOutAfterThreeRoomsAndWhenTheTicke
         ASSERT_EQ(TableReached(), 1);
         LeaveTable();
     };
-    std::vector<bool> tips{Find(LobbyText(82)) != nullptr};
+    std::vector<bool> tips{Find(LobbyText(kTextTicketsBuyPrizes)) != nullptr};
     for (int round = 0; round < 4; ++round) {
         play();
-        tips.push_back(Find(LobbyText(82)));
+        tips.push_back(Find(LobbyText(kTextTicketsBuyPrizes)));
     }
     EXPECT_THAT(tips, ElementsAre(false, true, true, true, false));
 
@@ -440,7 +442,7 @@ TEST_F(RoomListTest, WhoLeavesTheShopWithoutCoinsGetsTheWheelOrRelief) {
     VK_LogicLayer::m_LobbyInfo.iSignInSpinNum[1] = 1;
     phone->network = 0;
     leaveShop();
-    EXPECT_THAT(Message(), HasSubstr(g_szBaseText[3]));
+    EXPECT_THAT(Message(), HasSubstr(g_szBaseText[kLineNoServer]));
     Answer("BtnGreen");
     phone->network = 2;
     visit.server.On(kWheel, [](Bytes) { return WebReply::Refusal(5, "No wheel today."); });

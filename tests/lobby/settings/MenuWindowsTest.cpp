@@ -42,7 +42,7 @@ TEST_F(SettingsTest, AGoodCodePaysAndOthersLeaveTheWindowOpen) {
     Screenshot("code.png");
     phone->network = 0;
     Answer("BtnYellow");
-    EXPECT_THAT(Message(), HasSubstr(g_szBaseText[3]));
+    EXPECT_THAT(Message(), HasSubstr(g_szBaseText[kLineNoServer]));
     Answer("BtnGreen");
     phone->network = 2;
     Answer("BtnYellow");
