@@ -20,7 +20,7 @@ namespace {
 constexpr const char* kBagSkeleton = "eff_spine_Slot_bag_djdl";
 constexpr const char* kBagFont = "WY_tybj_font.fnt";
 constexpr Color3B kBagTextColor{249, 225, 174};
-constexpr int kBagNoteText = 30, kBagWorthText = 31, kBagBubbleText = 34, kBagButtonText = 3;
+constexpr int kBagNoteText = 30, kBagWorthText = 31, kBagBubbleText = 34;
 
 const std::string& BagLine(int number) { return VK_QvActivityTTFText::g_szActivityText[number]; }
 
@@ -39,8 +39,8 @@ PropBagShare PropBagShare::Read(int64_t win) {
 void PropBagShare::LogUse() const {
     if (!Logic()->m_bJbdjOpen) return;
     GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(
-        309, 5, Player().m_iGameID, static_cast<int>(Player().m_lMoney), static_cast<int>(Total()),
-        AsBytes(std::string_view("1")), AsBytes(std::to_string(props)));
+        kUseSlotBag, kShowsDrops, Player().m_iGameID, static_cast<int>(Player().m_lMoney),
+        static_cast<int>(Total()), AsBytes(std::string_view("1")), AsBytes(std::to_string(props)));
 }
 
 int64_t PropBagShare::Total() const { return AddAmount(win, coins); }
@@ -85,7 +85,7 @@ void PropBagBox::CreateChaCao() {
     AddSlotPicture(panel, "VK_tybj_bt.png", {MiddleOf(*panel).x, 81});
     ui::Button* button =
         CreateButton(kGreenButton, "BagClose", [this](Ref* sender) { onBtnJbdjClose(sender); },
-                     {.caption = VK_QvGameBtnText::g_szGameBtnText[kBagButtonText], .zoom = 0});
+                     {.caption = VK_QvGameBtnText::g_szGameBtnText[kCaptionOk], .zoom = 0});
 
     const std::pair<const char*, Node*> parts[] = {
         {"tips", CreateBubble()},

@@ -59,7 +59,7 @@ void AllAboardMainUILayer::NextFramePlayEnterEffect(Ref*) {
 
 void AllAboardMainUILayer::CallBackUserLoginOK() {
     if (Logic()->IsInReplayGame()) return DoReplayLogin();
-    m_pBottomUILayer->showRuleTips({-585, 37}, 1, 0);
+    m_pBottomUILayer->showRuleTips({-585, 37}, kArrowBottom, 0);
     PlayMusic();
     RunLater(this, 1.2f, [this] { LetPlayerBegin(); });
 }
@@ -229,7 +229,7 @@ void AllAboardMainUILayer::SpinOn() {
 
 void AllAboardMainUILayer::CallBackEnterBonusGame() {
     Close(m_pFreeGameEnter);
-    CallBackRemoveBuyLayer(0);
+    CallBackRemoveBuyLayer(kWholeOffer);
     RunLater(this, 1.3f, [this] { SpinOn(); });
 }
 

@@ -23,7 +23,7 @@ void Slot_CascadeMainUILayer::NextFramePlayEnterEffect(Ref* sender) {
 void Slot_CascadeMainUILayer::CallBackUserLoginOK() {
     Slot_BaseMainUILayer::CallBackUserLoginOK();
     if (m_pBottomUILayer && m_cascade.ruleTips && !Logic()->IsInReplayGame())
-        m_pBottomUILayer->showRuleTips(*m_cascade.ruleTips, 1, 0);
+        m_pBottomUILayer->showRuleTips(*m_cascade.ruleTips, kArrowBottom, 0);
 }
 
 void Slot_CascadeMainUILayer::DoReplayLogin() {

@@ -20,7 +20,7 @@ void Slot_LineGameUILayer::GreetPlayer() {
     m_pBottomUILayer->setBetTips(Local().m_iBetIndex);
 }
 
-void Slot_LineGameUILayer::PointAtRules() { m_pBottomUILayer->showRuleTips({-585, 37}, 1, 0); }
+void Slot_LineGameUILayer::PointAtRules() { m_pBottomUILayer->showRuleTips({-585, 37}, kArrowBottom, 0); }
 
 // --- the wins
 

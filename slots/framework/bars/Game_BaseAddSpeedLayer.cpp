@@ -15,6 +15,7 @@
 #include "framework/ConfigStore.h"
 #include "framework/FormatText.h"
 #include "framework/Text.h"
+#include "lobby/logic/UsageType.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/records/GameNumbers.h"
 #include "lobby/main/hooks/ShopHooks.h"
@@ -268,7 +269,7 @@ void Game_BaseAddSpeedLayer::onTouchEnded(Touch* touch, Event*) {
     if (m_pGuideNode) {
         if (!isOnButton) return;
         EndGuide(kGuideDone);
-        GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(301, 0, m_iGameID, 0, 0);
+        GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(kUseSlotSpeedGuide, 0, m_iGameID, 0, 0);
         return;
     }
     setLocalZOrder(m_iOrder);

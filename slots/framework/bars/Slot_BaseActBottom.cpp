@@ -56,12 +56,13 @@ void Slot_BaseActBottom::AddProgress() {
 
 // The text is wider than its window and goes to and fro.
 void Slot_BaseActBottom::AddText() {
+    constexpr int kHigherBetText = 779;
     Node* window = ClippingRectangleNode::create({0, 0, kTextWindow.width, kTextWindow.height});
     window->setCascadeOpacityEnabled(true);
     PutAt(m_pActNode.get(), window, {-5.5f - kTextWindow.width / 2, -37.58f - kTextWindow.height / 2});
 
-    Label* text = ::AddText(window, VK_QvGameText::g_szGameText[779], {18, {255, 251, 131}, kRegular, kLeft},
-                            {0, 6.81f});
+    Label* text = ::AddText(window, VK_QvGameText::g_szGameText[kHigherBetText],
+                            {18, {255, 251, 131}, kRegular, kLeft}, {0, 6.81f});
     const float end = 210 - text->getContentSize().width;
     text->runAction(
         RepeatForever::create(Sequence::create(MoveTo::create(3, Vec2{end, 6.81f}), DelayTime::create(0.5f),

@@ -4,6 +4,7 @@
 #include <array>
 #include <cstdint>
 
+#include "common/messages/VK_QvLobbyTipsNode.h"
 #include "framework/PZGameLayer.h"
 #include "slots/framework/bars/BarHabits.h"
 #include "slots/framework/bars/BarLook.h"

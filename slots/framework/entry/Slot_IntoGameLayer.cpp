@@ -13,6 +13,7 @@
 #include "framework/SoundManage.h"
 #include "lobby/logic/Bankruptcy.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/UsageType.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/models/JbdjModel.h"
 #include "lobby/logic/models/VK_SlotChallengeModel.h"
@@ -55,7 +56,7 @@ bool MustAsk(int network) {
 }
 
 void LogAnswer(DownloadAnswer answer, int gameId) {
-    GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(100, answer, gameId,
+    GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(kUseDownload, answer, gameId,
                                                               VK_LogicLayer::m_LobbyInfo.iVersion, 0);
 }
 
@@ -140,9 +141,10 @@ void Slot_IntoGameLayer::OnClickSlot(Ref*) {
                                              back, 0, SlotLobby());
     if (!MustAsk(network) || Slot_MoreGameLayer::CheckFilesDownloadIcon(game))
         return CallBackOnClickSlot(nullptr);
+    constexpr int kAskDownloadText = 771;
     const std::string size = game.szLuaGameSize.empty() ? "20M" : game.szLuaGameSize;
     GameMsgBox::ShowUntilAnswered(
-        FormatText(VK_QvGameText::g_szGameText[771], size), kMsgAsk, this,
+        FormatText(VK_QvGameText::g_szGameText[kAskDownloadText], size), kMsgAsk, this,
         [this](Ref* sender) { CallBackOnClickSlot(sender); },
         [this](Ref* sender) { CancelIntoGameResDown(sender); }, 0, SlotLobby());
 }

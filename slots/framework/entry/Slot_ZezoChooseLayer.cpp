@@ -4,6 +4,7 @@
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/UsageType.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/records/GameNumbers.h"
 #include "lobby/main/LobbyAction.h"
@@ -91,10 +92,12 @@ void Slot_ZezoChooseLayer::OnBtnGouXuan(Ref*) {
 }
 
 void Slot_ZezoChooseLayer::DaDian() {
+    constexpr int kStopsAsking = 1, kAsksAgain = 2;
     log("DaDian");
     const int now = DoesntAsk();
     if (now == m_iNotPromptAtEntry) return;
-    Logic().RecordGameStateNew2(311, now != 0 ? 1 : 2, Slot_BaseGameLogic::m_baseLogicInfo.m_iGameID);
+    Logic().RecordGameStateNew2(kUseZezoChooser, now != 0 ? kStopsAsking : kAsksAgain,
+                                Slot_BaseGameLogic::m_baseLogicInfo.m_iGameID);
 }
 
 void Slot_ZezoChooseLayer::OnBtnChooseZezoOld(Ref*) { Choose(kSlotZezo); }

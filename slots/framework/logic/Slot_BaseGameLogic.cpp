@@ -7,6 +7,7 @@
 #include "app/net/GameProtocol.h"
 #include "framework/GetTime.h"
 #include "framework/Text.h"
+#include "lobby/logic/UsageType.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/records/Activities.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
@@ -136,7 +137,7 @@ void Slot_BaseGameLogic::CallBackGameError(int kind, int code, int sub, const st
     if (kind == 0 && (code == kGameMainLost || code == kGameAllLost)) {
         Slot_BaseMainUILogicInterface* screen = m_pMainUILogic.get();
         VK_LogicLayer::shareLogicLayer()->RecordGameStateNew2(
-            327, 0, m_baseLogicInfo.m_iGameID, code, m_iNetDelay,
+            kUseSlotConnectionLost, 0, m_baseLogicInfo.m_iGameID, code, m_iNetDelay,
             std::to_string(screen ? screen->GetMainUiType() : -1));
     }
     // One can play without the notices for everybody.

@@ -113,7 +113,8 @@ bool Slot_BaseMainUILayer::IsDigDigOpen() {
 }
 
 void Slot_BaseMainUILayer::CreateDigDigLayer() {
-    LogUse(315, 0, Player().m_iGameID, 2);
+    constexpr int kFromSlot = 2;
+    LogUse(kUseDigDig, 0, Player().m_iGameID, kFromSlot);
     if (Lobby().CheckActOpenFlag(kActDigDig)) {
         HandBalanceToLobby();
         VK_QvLobbyLayer::IntoAct(kActDigDig, 0);
@@ -194,7 +195,8 @@ void Slot_BaseMainUILayer::CallBackCoinRankCommon(int kind, int value) {
 
 void Slot_BaseMainUILayer::CallBackShowYunDaoInfoLayer() {
     constexpr const char* kName = "pYunDaoLayer";
-    LogLobbyUse(79, 9, Player().m_iGameID);
+    constexpr int kTalismanInGame = 9;
+    LogLobbyUse(kUseTalisman, kTalismanInGame, Player().m_iGameID);
     removeChildByName(kName);
     const bool hasTalisman = VK_LuckyTaismanSys::getInstance()->m_CurLuckFuInfo.iLuckID > 0;
     if (hasTalisman && OpenWindow(windows::kTalismans, {}, m_iZOrderBase + 1, kName)) DoStopTouch(true);

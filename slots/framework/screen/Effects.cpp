@@ -225,7 +225,7 @@ void Slot_BaseMainUILayer::CallBackEnterFreeGame() {
         m_iMainUiType = kSpinIdle;
         if (m_pBottomUILayer) m_pBottomUILayer->startAutoSpin();
     }
-    CallBackRemoveBuyLayer(0);
+    CallBackRemoveBuyLayer(kWholeOffer);
 }
 
 Node* Slot_BaseMainUILayer::CreateFreeGameWin(int spins, int64_t win) {

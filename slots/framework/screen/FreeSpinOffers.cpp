@@ -44,18 +44,21 @@ int64_t HigherBetOfOffer() {
 }  // namespace
 
 std::string ScreenState::WhyNotBought(int result) {
+    constexpr int kTooFewCoinsText = 36, kLevelTooLowText = 38, kBetTooHighText = 39, kTryAgainText = 40,
+                  kBetTooLowText = 42;
     const auto text = [](int number, const auto&... values) {
         return FormatText(Slot_BaseText::g_szSlotText[number], values...);
     };
     switch (result) {
-        case kNotNow: return text(40);
+        case kNotNow: return text(kTryAgainText);
         case kTooFewCoins:
-            return text(36, BaseGlobal::GetMonyString(
-                                SlotProduct<int64_t>(Offer().iPriceMultiple, Logic()->getTotalPlayMoney())));
-        case kLevelTooLow: return text(38, Offer().iNeedLevel, ShopHooks::vipName(Offer().iNeedVip - 1));
-        case kBetTooHigh: return text(39, BaseGlobal::GetMonyString(LowerBetOfOffer()));
-        case kBetTooLow: return text(42, BaseGlobal::GetMonyString(HigherBetOfOffer()));
-        case kTryLater: return text(37);
+            return text(kTooFewCoinsText, BaseGlobal::GetMonyString(SlotProduct<int64_t>(
+                                              Offer().iPriceMultiple, Logic()->getTotalPlayMoney())));
+        case kLevelTooLow:
+            return text(kLevelTooLowText, Offer().iNeedLevel, ShopHooks::vipName(Offer().iNeedVip - 1));
+        case kBetTooHigh: return text(kBetTooHighText, BaseGlobal::GetMonyString(LowerBetOfOffer()));
+        case kBetTooLow: return text(kBetTooLowText, BaseGlobal::GetMonyString(HigherBetOfOffer()));
+        case kTryLater: return text(kCannotBuyText);
         default: return {};
     }
 }
@@ -89,43 +92,43 @@ void Slot_BaseMainUILayer::RefreshBuyFeatureLayer() {
 }
 
 void Slot_BaseMainUILayer::CallBackRemoveBuyLayer(int kind) {
-    enum { kAll = 0, kDialog = 1, kAllSoon = 2 };
-    if (kind == kAllSoon) return AddNextFrameToDo(&Slot_BaseMainUILayer::NextFrameRemoveBuyLayer);
-    if (kind != kAll && kind != kDialog) return;
+    if (kind == kWholeOfferSoon) return AddNextFrameToDo(&Slot_BaseMainUILayer::NextFrameRemoveBuyLayer);
+    if (kind != kWholeOffer && kind != kOfferDialog) return;
     Close(m_pBuyFreeSpinsTC);
-    if (kind == kAll && m_pBuyFreeSpins) m_pBuyFreeSpins->setVisible(false);
+    if (kind == kWholeOffer && m_pBuyFreeSpins) m_pBuyFreeSpins->setVisible(false);
 }
 
-void Slot_BaseMainUILayer::NextFrameRemoveBuyLayer(Ref*) { CallBackRemoveBuyLayer(0); }
+void Slot_BaseMainUILayer::NextFrameRemoveBuyLayer(Ref*) { CallBackRemoveBuyLayer(kWholeOffer); }
 
 void Slot_BaseMainUILayer::CallBackBuySuccessStartGame(int result) {
     if (result == kBought) {
-        CallBackRemoveBuyLayer(1);
+        CallBackRemoveBuyLayer(kOfferDialog);
         LockBars();
         ShowBalance();
         Local().m_iPendingBuyBet = 0;
         m_bIsSpinBought = true;
         if (m_pBottomUILayer) m_pBottomUILayer->startAutoSpin();
-        return LogPurchase(306, 0);
+        return LogPurchase(kUseFreeSpinPurchase, 0);
     }
     EndRefusedPurchase(result);
     const std::string reason = WhyNotBought(result);
     if (!reason.empty()) return Say(this, reason);
     const Job remove = JobOf(&Slot_BaseMainUILayer::NextFrameRemoveBuyLayer);
-    GameSceneBase::ShowMsgBox(0, Slot_BaseText::g_szSlotText[41], kMsgTell, this, remove, remove);
+    GameSceneBase::ShowMsgBox(0, Slot_BaseText::g_szSlotText[kOfferEndedText], kMsgTell, this, remove,
+                              remove);
 }
 
 void Slot_BaseMainUILayer::EndRefusedPurchase(int result) {
     if (m_pBuyFreeSpinsTC) m_pBuyFreeSpinsTC->SetLoading(false);
     const bool wasLost = m_pTopUILayer && m_pTopUILayer->getBtnStatus() == Slot_BaseTopUILayer::kBroken;
     if (wasLost && m_iMainUiType == kSpinIdle) ReturnToIdle();
-    LogPurchase(304, result);
+    LogPurchase(kUseFreeSpinOffer, result);
     if (Logic()->m_bTurboOverTime) CallBackCreateOverTimeLayer();
 }
 
 // The room may have sold them, so he mustn't buy again. He learns it when he comes back.
 void Slot_BaseMainUILayer::CallBackBuyAnswerLost() {
-    CallBackRemoveBuyLayer(1);
+    CallBackRemoveBuyLayer(kOfferDialog);
     LockBars();
     CallBackResultLost();
 }
@@ -160,7 +163,7 @@ void Slot_BaseMainUILayer::DoNextStartBuyFeatureProp(Ref*) {
     m_bIsCardAsked = true;
     LockBars();
     Close(m_pResidentActivity);
-    LogPlay(317);
+    LogPlay(kUseFeatureCard);
     const UsePropCard& card = Lobby().m_UsePropCard;
     Logic()->SendUserBuyFeaturePropReq(card.iPropID, card.iSubID);
 }

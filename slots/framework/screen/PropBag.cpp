@@ -41,7 +41,7 @@ void Slot_BaseMainUILayer::CreateJbdjLayer() {
     m_iLastClickTime = now;
     if (!OpenBag(0)) return;
     const std::vector<JbdjInfo>& props = JbdjModel::getInstance()->m_vcJbdjInfo;
-    LogUse(309, 1, Player().m_iGameID, props.empty() ? 0 : props.front().iPropID);
+    LogUse(kUseSlotBag, kOpensBag, Player().m_iGameID, props.empty() ? 0 : props.front().iPropID);
 }
 
 bool Slot_BaseMainUILayer::IsJbdjTcShow() { return m_pResidentActivity != nullptr; }
@@ -104,11 +104,12 @@ void Slot_BaseMainUILayer::CallBackGetUseInfoMsg(int result, int count, int64_t 
     if (result == kUsed) return CallBackJbdjUseFlag(kPropCoinBox, count, coins);
     Close(m_pJbdjLoading);
     const bool maySpin = m_iMainUiType == kSpinIdle || m_bIsRefused;
-    ShowCommonMessage(Slot_BaseText::g_szSlotText[56],
+    ShowCommonMessage(Slot_BaseText::g_szSlotText[kPropsNotUsedText],
                       maySpin ? JobOf(&Slot_BaseMainUILayer::OnBtnIntoShop) : Job());
 }
 
 void Slot_BaseMainUILayer::CallBackJbdjUseFlag(int propId, int count, int64_t coins) {
+    constexpr int kPropsUsedText = 36;
     Lobby().AddPropNum(propId, -int64_t{count});
     if (!m_pJbdjLoading) {
         if (auto* bag = dynamic_cast<ISlotPropBag*>(m_pResidentActivity.get())) bag->DrawView();
@@ -117,7 +118,7 @@ void Slot_BaseMainUILayer::CallBackJbdjUseFlag(int propId, int count, int64_t co
     Close(m_pJbdjLoading);
     AddCoins(coins);
     ShowBalance();
-    const std::string& line = VK_QvActivityTTFText::g_szActivityText[36];
+    const std::string& line = VK_QvActivityTTFText::g_szActivityText[kPropsUsedText];
     GameSceneBase::ShowMsgBox(0, FormatText(line, count, BaseGlobal::GetMonyString(coins, kWhole)), kMsgStrip,
                               this);
     RunLater(this, 2, [this] { SpinAgain(); });

@@ -76,7 +76,7 @@ void Slot_BaseMainUILayer::OnBtnIntoShop(Ref*) {
     if (!hasProps || !OpenBag(1)) return CallBackUserBuy();
     Local().m_iAutoSpinNum = 0;
     ReturnToIdle();
-    LogPlay(309, 6);
+    LogPlay(kUseSlotBag, kOpensBagForCoins);
 }
 
 void Slot_BaseMainUILayer::CallBackUserBuy() { OpenShop(-1); }
@@ -165,10 +165,10 @@ void Slot_BaseMainUILayer::CallBackJiFei(int kind) {
 // --- gifts
 
 void Slot_BaseMainUILayer::ShowFeatureGiftLayer() {
-    constexpr int kOrder = 99;
+    constexpr int kOrder = 99, kGiftInGame = 1;
     if (!VKFeatureCardGiftModel::getInstance()->m_iLoaded) Lobby().SendGetFeatureCardInfoReq();
     HandBalanceToLobby();
-    LogLobbyUse(344, 1);
+    LogLobbyUse(kUseFeatureCardGift, kGiftInGame);
     if (OpenWindow(windows::kFeatureCards, {.id = Player().m_iGameID}, kOrder)) DoStopTouch(true);
 }
 
@@ -248,7 +248,7 @@ void Slot_BaseMainUILayer::CallBackGetJiuJi(int kind, int64_t amount) {
 void Slot_BaseMainUILayer::CallBackShare(int kind, const std::string&) {
     OsApiBase* platform = OsApiBase::shareOsApi();
     platform->SetGameShareDeleget(this);
-    platform->GameShare(kTargetSocial, {}, "fb_share", VK_QvGameText::g_szGameText[204],
+    platform->GameShare(kTargetSocial, {}, "fb_share", VK_QvGameText::g_szGameText[kTextOfShares],
                         ShareLink(VK_LogicLayer::m_LobbyInfo.strShareUrl, kind));
 }
 

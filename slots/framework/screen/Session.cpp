@@ -25,7 +25,7 @@ namespace {
 
 constexpr const char* kReplayPanel = "pReplayLayer";
 constexpr const char* kEnterAgain = "enter_again";  // a timer
-constexpr int kNoReplayText = 190, kBadRecordText = 731;
+constexpr int kBadRecordText = 731;
 
 }  // namespace
 
@@ -77,7 +77,7 @@ void Slot_BaseMainUILayer::ShowReplayEnd() {
 }
 
 void Slot_BaseMainUILayer::CallBackShowReplayFileError(int code) {
-    ShowCommonMessage(VK_QvGameText::g_szGameText[code == 1 ? kBadRecordText : kNoReplayText],
+    ShowCommonMessage(VK_QvGameText::g_szGameText[code == 1 ? kBadRecordText : kTextNoReplay],
                       JobOf(&Slot_BaseMainUILayer::OnBtnSureExitGame));
 }
 
@@ -114,7 +114,8 @@ void Slot_BaseMainUILayer::SlotBaseMainStopAllSound() {
     Slot_BaseSound::StopEarlierEffectSound();
     Close(m_pResidentActivity);
     if (!m_pAddSpeedLayer || !std::exchange(m_pAddSpeedLayer->m_bSpeedChanged, false)) return;
-    if (Lobby().m_iSlotAddSpeedFlag >= 1) LogUse(300, m_pAddSpeedLayer->GetSpeedIndex(), Player().m_iGameID);
+    if (Lobby().m_iSlotAddSpeedFlag >= 1)
+        LogUse(kUseSlotSpeed, m_pAddSpeedLayer->GetSpeedIndex(), Player().m_iGameID);
 }
 
 // --- the connection
@@ -179,7 +180,8 @@ void Slot_BaseMainUILayer::CallBackDefaultExitGame() {
         {.confirmCaption = "rivo_btn_S_GN_qd.png",
          .cancelCaption = "rivo_btn_S_RD_qx.png",
          .fontSize = 30 / Director::getInstance()->getContentScaleFactor()});
-    ShowCommonQuestion(Slot_BaseText::g_szSlotText[8], JobOf(&Slot_BaseMainUILayer::OnBtnSureExitGame));
+    ShowCommonQuestion(Slot_BaseText::g_szSlotText[kLeaveText],
+                       JobOf(&Slot_BaseMainUILayer::OnBtnSureExitGame));
 }
 
 void Slot_BaseMainUILayer::OnBtnSureExitGame(Ref*) {
@@ -198,8 +200,10 @@ bool Slot_BaseMainUILayer::IsBalanceUnsure() {
 }
 
 void Slot_BaseMainUILayer::CallBackSlotQuitAndGotoAct(int activity) {
+    constexpr int kLeaveForActivityText = 315;
     if (activity > 0) Lobby().m_iSlotQuitEvent = activity;
-    ShowCommonQuestion(VK_QvGameText::g_szGameText[315], JobOf(&Slot_BaseMainUILayer::OnBtnSureExitGame),
+    ShowCommonQuestion(VK_QvGameText::g_szGameText[kLeaveForActivityText],
+                       JobOf(&Slot_BaseMainUILayer::OnBtnSureExitGame),
                        JobOf(&Slot_BaseMainUILayer::OnBtnCancelActExitGame));
 }
 

@@ -28,7 +28,6 @@ using namespace ScreenState;
 
 namespace {
 
-constexpr int kGoOnText = 3, kGoOnWithBonusText = 4, kNoMoneyText = 5, kBetLockedText = 57;
 constexpr int kUsualColumns = 5;
 constexpr const char* kCreateActivity = "CREATE_SLOT_ACT";
 constexpr const char* kRefreshDigging = "CREATE_DIGDIG_INFULL_REFRESH";

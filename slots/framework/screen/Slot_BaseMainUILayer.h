@@ -208,6 +208,7 @@ public:
     virtual void OnBtnContinueBuyFeatureGame(Ref*);
     void CallBackBuySuccessStartGame(int result) override;
     void CallBackBuyAnswerLost() override;
+    enum BuyLayer { kWholeOffer = 0, kOfferDialog = 1, kWholeOfferSoon = 2 };
     virtual void CallBackRemoveBuyLayer(int kind);
     virtual void NextFrameRemoveBuyLayer(Ref*);
     void CallBackBuyFeatureCardToGame() override;

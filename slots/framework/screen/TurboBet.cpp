@@ -96,7 +96,7 @@ void Slot_BaseMainUILayer::LowerLockedBet() {
 // --- its end
 
 void Slot_BaseMainUILayer::OnBtnCloseTurboBet(Ref*) {
-    CallBackRemoveBuyLayer(1);  // its price was that of the old bet
+    CallBackRemoveBuyLayer(kOfferDialog);  // its price was that of the old bet
     ReturnToIdle();
     LowerLockedBet();
     if (m_pCommonActivity) m_pCommonActivity->RefreshAll();
@@ -110,7 +110,8 @@ void Slot_BaseMainUILayer::NextCloseTurboToDo() {
 }
 
 void Slot_BaseMainUILayer::CallBackCreateTurboBetErrorMsgBox() {
-    ShowCommonMessage(Slot_BaseText::g_szSlotText[48], JobOf(&Slot_BaseMainUILayer::OnBtnTurboBetEnded));
+    ShowCommonMessage(Slot_BaseText::g_szSlotText[kTurboBetEndedText],
+                      JobOf(&Slot_BaseMainUILayer::OnBtnTurboBetEnded));
 }
 
 // If the room hasn't answered a spin by then, nothing tells whether it still plays that one. Its word on the
@@ -130,7 +131,7 @@ void Slot_BaseMainUILayer::CallBackCreateOverTimeLayer() {
     const bool isBusy = IsInRound();
     Logic()->m_bTurboOverTime = isBusy;
     if (isBusy) return;
-    CallBackRemoveBuyLayer(1);
+    CallBackRemoveBuyLayer(kOfferDialog);
     if (!m_pTurboBetAni && CreateTurboBet()) m_pTurboBetAni->SetAnchor({});
     if (m_pTurboBetAni) m_pTurboBetAni->CreateOverTimeLayer();  // it reports the bet that was kept
     Logic()->m_iTurboLaterBetIndex = 0;

@@ -8,6 +8,7 @@
 #include "framework/ConfigStore.h"
 #include "framework/FormatText.h"
 #include "framework/ModalMask.h"
+#include "lobby/logic/UsageType.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/records/GameNumbers.h"
 #include "lobby/main/LobbyAction.h"
@@ -19,7 +20,7 @@ namespace {
 
 constexpr size_t kShown = 3;
 constexpr int kQuestionText = 56;
-enum { kReportQuit = 312, kReportOtherGame = 0, kReportConfirm = 1 };
+enum { kReportOtherGame = 0, kReportConfirm = 1 };
 constexpr const char* kConf = "slot_game_quit_recommend.conf";
 
 std::string IconOf(int gameId) { return FormatText("VK_game_icon_%d.png", gameId); }
@@ -123,12 +124,12 @@ void Slot_BaseQuitGameLayer::OnBtnGame(Ref* button) {
     log("m_iSlotQuitEvent is OnBtnGame [%d]", logic->m_iSlotQuitEvent);
     logic->m_iSlotQuitEvent = kActionGame + game;
     if (m_pMainUILayer) m_pMainUILayer->OnBtnSureExitGame(nullptr);
-    logic->RecordGameStateNew2(kReportQuit, kReportOtherGame, m_iGameID, game);
+    logic->RecordGameStateNew2(kUseSlotQuit, kReportOtherGame, m_iGameID, game);
 }
 
 void Slot_BaseQuitGameLayer::OnBtnConfirm(Ref*) {
     if (m_pMainUILayer) m_pMainUILayer->OnBtnSureExitGame(nullptr);
-    VK_LogicLayer::shareLogicLayer()->RecordGameStateNew2(kReportQuit, kReportConfirm, m_iGameID);
+    VK_LogicLayer::shareLogicLayer()->RecordGameStateNew2(kUseSlotQuit, kReportConfirm, m_iGameID);
 }
 
 void Slot_BaseQuitGameLayer::OnBtnCancel(Ref*) { removeFromParent(); }

@@ -12,6 +12,7 @@
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
 #include "lobby/logic/DailyKeys.h"
+#include "lobby/logic/UsageType.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "platform/OsApiBase.h"
 #include "slots/framework/logic/Slot_BaseGameLogic.h"
@@ -24,7 +25,6 @@ constexpr const char *kPhotoFolder = "slot_file/", *kPhoto = "real_img.png", *kP
 constexpr const char* kOffer = "pShareNode";
 constexpr int kSkipText = 511;
 constexpr float kOfferSeconds = 6, kSharedSeconds = 1;
-constexpr int kReportWin = 15;
 enum { kReportShared = 0, kReportSharedLater = 1, kReportOffered = 3 };
 
 VK_LogicLayer* Lobby() { return VK_LogicLayer::shareLogicLayer(); }
@@ -225,7 +225,7 @@ void Slot_BaseShareLayer::Report(int step) const {
     constexpr int kJackpot = 4, kMaxWin = 99;
     const bool isOwnKind = (m_win.kind > 0 && m_win.kind < kJackpot) || m_win.kind == kMaxWin;
     const int code = isOwnKind ? m_win.kind : kJackpot;
-    Lobby()->RecordGameStateNew2(kReportWin, step, m_win.game, code, m_win.money);
+    Lobby()->RecordGameStateNew2(kUseShareOfWin, step, m_win.game, code, m_win.money);
 }
 
 }  // namespace SLOTCOMMON_NS

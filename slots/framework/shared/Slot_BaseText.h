@@ -1,11 +1,25 @@
 // The texts of the slots, by number.
 #pragma once
 
+#include <cstdint>
 #include <string>
 
 #include "common/TextTable.h"
 
 namespace SLOTCOMMON_NS {
+
+// Texts of all themes. The rest has its name where it's shown.
+enum SlotLine : int32_t {
+    kGoOnText = 3,
+    kGoOnWithBonusText = 4,
+    kNoMoneyText = 5,
+    kLeaveText = 8,
+    kCannotBuyText = 37,
+    kOfferEndedText = 41,
+    kTurboBetEndedText = 48,
+    kPropsNotUsedText = 56,
+    kBetLockedText = 57,
+};
 
 class Slot_BaseText {
 public:

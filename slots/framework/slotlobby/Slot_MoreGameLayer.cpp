@@ -17,6 +17,7 @@
 #include "lobby/logic/WebMsgType.h"
 #include "lobby/logic/records/GameNumbers.h"
 #include "lobby/main/FeatureWindows.h"
+#include "lobby/main/LobbyAction.h"
 #include "lobby/main/ProfileParts.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
@@ -38,11 +39,13 @@ constexpr int kSlotsPanel = -2;  // among the panels of more games
 
 // Why the player can't enter the game; empty if he can.
 std::string WhyClosed(const GameInfo& game) {
+    constexpr int kNeedsLevelText = 47, kNeedsVipText = 71;
     if (game.iGameState != 1)
         return game.szErrorText.empty() ? g_szBaseText[kLineNotOpenYet] : game.szErrorText;
-    if (VK_LogicLayer::GetVip() < game.iVipLimit) return FormatText(g_szBaseText[71], game.iVipLimit);
+    if (VK_LogicLayer::GetVip() < game.iVipLimit)
+        return FormatText(g_szBaseText[kNeedsVipText], game.iVipLimit);
     if (User().fNowExp < static_cast<float>(game.iLvLimit))
-        return FormatText(g_szBaseText[47], game.iLvLimit);
+        return FormatText(g_szBaseText[kNeedsLevelText], game.iLvLimit);
     return {};
 }
 
@@ -142,15 +145,15 @@ void Slot_MoreGameLayer::OnBtnHead() {
 }
 
 void Slot_MoreGameLayer::OnBtnGetMoney() {
-    constexpr int kPayment = 30, kShop = 2, kFirst = 3, kFromHere = 6;
+    constexpr int kFromSlotLobby = 6;
     PlayClick();
     if (HasCharged()) {
         ShowShop(false);
-        return LogUse(kPayment, kShop, 0, kFromHere);
+        return LogUse(kUseShop, kOpensShop, 0, kFromSlotLobby);
     }
     const int offer = ShopHooks::firstChargeOffer();
     ShowFirstCharge(offer, kOffer);
-    LogUse(kPayment, kFirst, 0, kFromHere, offer);
+    LogUse(kUseShop, kOpensFirstCharge, 0, kFromSlotLobby, offer);
 }
 
 // The last game, or else the first one that lets the player in.
@@ -180,15 +183,16 @@ void Slot_MoreGameLayer::OnBtnRank() {
 void Slot_MoreGameLayer::OnBtnHistory() {
     PlayClick();
     if (!SlotLobbyHooks::hasHistory())
-        return Slot_BaseMsgBox::shareMessageBox()->ShowMessage(
-            VK_QvGameText::g_szGameText[289], SLOT_MSGBOX_ASK, this, [this](Ref*) { OnBtnQuickStart(); });
+        return Slot_BaseMsgBox::shareMessageBox()->ShowMessage(VK_QvGameText::g_szGameText[kTextNoBigWin],
+                                                               SLOT_MSGBOX_ASK, this,
+                                                               [this](Ref*) { OnBtnQuickStart(); });
     if (Node* history = OpenWindow(windows::kSlotHistory, {}, kWindowZ)) history->setPosition(ScreenMiddle());
 }
 
 void Slot_MoreGameLayer::OnBtnBack() {
     PlayClick();
     if (m_pLobby && m_pLobby->isRunning()) {
-        m_pLobby->CallBackLobbyEvent(0);
+        m_pLobby->CallBackLobbyEvent(kActionNext);
         m_pLobby->CallBackGouMaiSuccess();
     }
     removeFromParent();

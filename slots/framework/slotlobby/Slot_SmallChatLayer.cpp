@@ -67,7 +67,8 @@ void Slot_SmallChatLayer::CheckQuestionActSmallShow() {
     if (Node* sign = FindPart(quiz, "Node_Slots")) {
         sign->setVisible(true);
         PutInto(sign, "Node_Text",
-                ComMethod::CreateThaiMyTTFOutLineLabelByConf(VK_QvGameTTFText::g_szGameTTFText[10], 20, 2));
+                ComMethod::CreateThaiMyTTFOutLineLabelByConf(VK_QvGameTTFText::g_szGameTTFText[kLabelQuiz],
+                                                             20, 2));
     }
     m_pStrip->addChild(quiz, 2);
     m_pQuiz = quiz;

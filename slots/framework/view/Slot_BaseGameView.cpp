@@ -368,12 +368,15 @@ void Slot_BaseGameView::CallBackGetUserLoginRes(int result, const std::string&) 
 }
 
 std::string Slot_BaseGameView::LoginError(int result) {
+    constexpr int kLoginFailedText = 9;
     return shareGameLogic()->LoginErrorText(result).value_or(
-        FormatText(Slot_BaseText::g_szSlotText[9], result));
+        FormatText(Slot_BaseText::g_szSlotText[kLoginFailedText], result));
 }
 
 void Slot_BaseGameView::CallBackKickOutServer(int code, const std::string& text) {
-    const std::string message = text.empty() ? FormatText(Slot_BaseText::g_szSlotText[10], code) : text;
+    constexpr int kConnectionLostText = 10;
+    const std::string message =
+        text.empty() ? FormatText(Slot_BaseText::g_szSlotText[kConnectionLostText], code) : text;
     if (code == kNotice) return shareMessageBox()->ShowMessage(message, SLOT_MSGBOX_OK, this);
     if (m_iLoginState < kLoginOK) m_iLoginState = kLoginFailed;
     m_bIsCutOff = (code == kGameMainLost || code == kGameAllLost) && IsLetIn();

@@ -6,6 +6,7 @@
 #include "framework/ConfigStore.h"
 #include "framework/Files.h"
 #include "framework/FormatText.h"
+#include "lobby/logic/UsageType.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "platform/OsApiBase.h"
 #include "slots/framework/view/IResLoaderListener.h"
@@ -20,10 +21,11 @@ constexpr const char* kListName = "files.dat";
 
 int Now() { return static_cast<int>(Clock::wallSeconds()); }
 
-// 0 an update begins, 1 it's done, 2 it has failed.
-void LogUpdate(int event, const std::string& theme, const std::string& network = {}) {
+enum UpdateEvent { kUpdateBegins = 0, kUpdateIsDone = 1, kUpdateHasFailed = 2 };
+
+void LogUpdate(UpdateEvent event, const std::string& theme, const std::string& network = {}) {
     GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(
-        100, event, 0, VK_LogicLayer::m_LobbyInfo.iVersion, 0, AsBytes(network.substr(0, 11)),
+        kUseDownload, event, 0, VK_LogicLayer::m_LobbyInfo.iVersion, 0, AsBytes(network.substr(0, 11)),
         AsBytes(theme.substr(0, 11)));
 }
 
@@ -64,7 +66,7 @@ int Slot_ResLoader::CheckResUpdate() {
     }
     settings.setIntegerForKey(languageKey, m_iLanguage);
     SetLastUpdateTime(0);  // until all files are there
-    LogUpdate(0, m_strTheme, OsApiBase::shareOsApi()->GetNetStatusName());
+    LogUpdate(kUpdateBegins, m_strTheme, OsApiBase::shareOsApi()->GetNetStatusName());
     m_iDownloadStage = kList;
     m_pUpdate = std::make_unique<DownloadQueue>();
     m_pUpdate->SetResourceUpdateExtraUrlPathMode(true);
@@ -139,7 +141,7 @@ void Slot_ResLoader::CallBackDownloadProcessSize(const std::string& fileName, in
 
 void Slot_ResLoader::CallBackDownloadError(const std::string& fileName, int code) {
     log("the update of %s ends at [%s]: %d", GetGameResDir().c_str(), fileName.c_str(), code);
-    LogUpdate(2, m_strTheme);
+    LogUpdate(kUpdateHasFailed, m_strTheme);
     // An older version of a file will do until the next entry, which compares them again.
     const bool canPlay =
         code == kDownloadIncomplete && FolderUpdate::HasEachFile(GetGameResRooDir() + kListName);
@@ -147,7 +149,7 @@ void Slot_ResLoader::CallBackDownloadError(const std::string& fileName, int code
 }
 
 void Slot_ResLoader::CallBackVerAllDownOK(const std::string&) {
-    LogUpdate(1, m_strTheme);
+    LogUpdate(kUpdateIsDone, m_strTheme);
     SetLastUpdateTime(Now());
     CallBackResUpdateEnd(kUpToDate);
 }

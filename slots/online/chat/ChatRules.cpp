@@ -12,7 +12,7 @@ void RefuseChat(Node* layer, const std::string& reason, const Vec2& place) {
 }
 
 bool MayChat(Node* layer, const Vec2& place) {
-    constexpr int kSpinMoreText = 26, kTooSoonText = 197;
+    constexpr int kSpinMoreText = 26;
     const SlotOnline_TableNode::Settings& settings = Table().m_settings;
     const int64_t missing = settings.iSpinsBeforeChat - SlotOnline_GameLogic::m_iSpinNum;
     if (missing > 0) {
@@ -21,7 +21,7 @@ bool MayChat(Node* layer, const Vec2& place) {
     }
     if (settings.iChatInterval > 0 && SlotOnline_GameLogic::m_iLastChatTime != 0 &&
         BootSeconds() - SlotOnline_GameLogic::m_iLastChatTime < settings.iChatInterval) {
-        RefuseChat(layer, FormatText(LobbyText(kTooSoonText), settings.iChatInterval), place);
+        RefuseChat(layer, FormatText(LobbyText(kTextWritesTooSoon), settings.iChatInterval), place);
         return false;
     }
     return true;

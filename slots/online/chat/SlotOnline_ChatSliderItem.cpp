@@ -93,7 +93,6 @@ float SlotOnline_ChatSliderItem::setSystemSliderItem(Node* top) const {
 
 // The text has two halves around "!@". A half may have something between two "^&*" that stands out.
 ui::RichText* SlotOnline_ChatSliderItem::CreateSysLabelNode() const {
-    constexpr int kHeadingText = 114;
     ui::RichText* text = ui::RichText::create();
     text->ignoreContentAdaptWithSize(false);
     text->setContentSize({getContentSize().width - 12, 0});
@@ -102,7 +101,7 @@ ui::RichText* SlotOnline_ChatSliderItem::CreateSysLabelNode() const {
         text->pushBackElement(
             ui::RichElementText::create(0, color, 255, piece, "Arial", m_style.fontSize + larger));
     };
-    add(LobbyText(kHeadingText), kChatGold);
+    add(LobbyText(kTextCongratulations), kChatGold);
     add(" " + m_line.m_strNickName, kChatRed, 2);
     const std::vector<std::string> halves = CutString(m_line.m_strContent, "!@");
     if (halves.size() != 2) return text;

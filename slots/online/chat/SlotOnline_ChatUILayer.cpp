@@ -102,7 +102,6 @@ void SlotOnline_ChatUILayer::CallbackPitchOnFaceID(int index) {
 
 // What the rules refuse stays in the field.
 void SlotOnline_ChatUILayer::OnBtnSend() {
-    constexpr int kNothingWritten = 194;
     constexpr size_t kMostBytes = 1023;
     constexpr Vec2 kToast{340, -250};
     PlayButtonSound();
@@ -111,7 +110,7 @@ void SlotOnline_ChatUILayer::OnBtnSend() {
     m_pEditBox->setText({});
     const std::string text =
         Slot_BaseGlobal::GetLimitChar(CutAtCharacter(typed, kMostBytes), kMostChatCharacters);
-    if (text.empty()) return RefuseChat(this, LobbyText(kNothingWritten), kToast);
+    if (text.empty()) return RefuseChat(this, LobbyText(kTextNothingWritten), kToast);
     SlotOnline_GameLogic::shareGameLogic()->SendChatContentMassReq(text);
 }
 

@@ -29,12 +29,12 @@ Ace_GameLoading::Ace_GameLoading()
 void Ace_GameLoading::onEnter() {
     Ace_CardLoading::onEnter();
     AddLines(Content(), {24, {169, 0, 0, 255}},
-             {{10, {kLeft, -368}},
-              {11, {kLeft, -397}},
-              {12, {kLeft, -422}},
-              {13, {kRight, -368}},
-              {14, {kRight, -397}},
-              {15, {kRight, -422}}});
+             {{kLeftText, {kLeft, -368}},
+              {kLeftText + 1, {kLeft, -397}},
+              {kLeftText + 2, {kLeft, -422}},
+              {kRightText, {kRight, -368}},
+              {kRightText + 1, {kRight, -397}},
+              {kRightText + 2, {kRight, -422}}});
 }
 
 }  // namespace SLOTCOMMON_NS

@@ -11,6 +11,7 @@ protected:
     using Slot_ThemeLoading::Slot_ThemeLoading;
 
     static constexpr float kLeft = -174.68f, kRight = 171.09f;
+    static constexpr int kLeftText = 10, kRightText = 13;  // the first line of each
     struct Lettering {
         float size;
         Color4B outline;

@@ -28,14 +28,15 @@ void Ace2_GameLoading::onEnter() {
     Content()->addChild(panels, -1, "UINode");
     AddSlotPicture(panels, "Slot_VuruzAdu2_vk_loading_pt1.png", {kLeft, -262.78f});
     AddSlotPicture(panels, "Slot_VuruzAdu_2vk_loading_pt2.png", {kRight, -256.43f});
-    std::vector<Line> lines = {{10, {kLeft, -448}},
-                               {11, {kLeft, -475}},
-                               {12, {kLeft, -502}},
-                               {13, {kRight, -463}},
-                               {14, {kRight, -490}}};
+    constexpr int kLastText = 15;  // where a language needs one more line
+    std::vector<Line> lines = {{kLeftText, {kLeft, -448}},
+                               {kLeftText + 1, {kLeft, -475}},
+                               {kLeftText + 2, {kLeft, -502}},
+                               {kRightText, {kRight, -463}},
+                               {kRightText + 1, {kRight, -490}}};
     const int language = ScreenState::Player().m_iLanguageType;
-    if (language == 1) lines.push_back({15, {kLeft, -529}});
-    if (language == 2) lines.push_back({15, {kRight, -517}});
+    if (language == 1) lines.push_back({kLastText, {kLeft, -529}});
+    if (language == 2) lines.push_back({kLastText, {kRight, -517}});
     AddLines(panels, {22, {174, 0, 189, 255}}, lines);
 }
 

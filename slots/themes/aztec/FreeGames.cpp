@@ -3,6 +3,7 @@
 #include "slots/effects/Flights.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/screen/FreeSpinOffer.h"
+#include "slots/framework/shared/Slot_BaseText.h"
 #include "slots/themes/aztec/Aztec_EffectMain.h"
 #include "slots/themes/aztec/Aztec_FrameUILayer.h"
 #include "slots/themes/aztec/Aztec_GameLogic.h"
@@ -13,11 +14,10 @@ namespace SLOTCOMMON_NS {
 
 // A refusal stands in the theme's box, and never ends the offer.
 void Aztec_MainUILayer::CallBackBuySuccessStartGame(int result) {
-    constexpr int kOtherReasonText = 41;
     if (result == ScreenState::kBought) return Slot_TopReelMainUILayer::CallBackBuySuccessStartGame(result);
     EndRefusedPurchase(result);
     const std::string reason = ScreenState::WhyNotBought(result);
-    ShowMessage(reason.empty() ? PromptText(kOtherReasonText) : reason);
+    ShowMessage(reason.empty() ? PromptText(kOfferEndedText) : reason);
 }
 
 float Aztec_MainUILayer::ShowFreeGameTrigger(bool isAdded) {

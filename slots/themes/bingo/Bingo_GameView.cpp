@@ -24,11 +24,15 @@ Bingo_MsgBox::Bingo_MsgBox()
                         .crossPlace = {580, 290}}) {}
 
 void Bingo_GameLoading::onEnter() {
+    constexpr int kBingoLineText = 11, kDiamondText = 13;  // of two lines and of three
     constexpr struct {
         int text;
         Vec2 place;
-    } kHints[] = {
-        {11, {193, -254}}, {12, {199.6f, -291}}, {13, {-169, -254}}, {14, {-169, -291}}, {15, {-153, -324}}};
+    } kHints[] = {{kBingoLineText, {193, -254}},
+                  {kBingoLineText + 1, {199.6f, -291}},
+                  {kDiamondText, {-169, -254}},
+                  {kDiamondText + 1, {-169, -291}},
+                  {kDiamondText + 2, {-153, -324}}};
     constexpr int kFirstInfo = 14;
     const auto labelOf = [](int text) {
         return Slot_BaseGlobal::CreateThaiTTFLabel(Slot_BaseText::g_szGameText[text], 24);

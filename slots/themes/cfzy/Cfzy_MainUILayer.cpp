@@ -74,7 +74,7 @@ void Cfzy_MainUILayer::NextFramePlayEnterEffect(Ref*) {
 void Cfzy_MainUILayer::CallBackUserLoginOK() {
     Close(m_pEffectEnter);
     if (CfzyLogic().IsInReplayGame()) return DoReplayLogin();
-    m_pBottomUILayer->showRuleTips({-585, 37}, 1, 0);
+    m_pBottomUILayer->showRuleTips({-585, 37}, kArrowBottom, 0);
     PlayMusic();
     LetPlayerBegin();
 }

@@ -123,7 +123,7 @@ private:
     void ShowWinningCells(const std::vector<int>& marks);
     static bool IsWildWin();
     static std::vector<std::vector<int>> ChangePrizeLineOrder(const std::vector<std::vector<int>>& lines);
-    void ShowBigWin(float);
+    void ShowBigWin(float);  // of any size; it hides the base's, which has other parameters
     void StartLineCycle();
     void StopOneLineEffect(float) { unschedule(&Slot_BaseMainUILayer::doShowOneLineEffect); }
     void ShowStopBigWinBtn(float);

@@ -39,7 +39,7 @@ Csfff_EffectMain& Csfff_MainUILayer::Effects() const {
 
 void Csfff_MainUILayer::CallBackUserLoginOK() {
     Slot_BaseMainUILayer::CallBackUserLoginOK();
-    m_pBottomUILayer->showRuleTips({-585, 37}, 1, 0);
+    m_pBottomUILayer->showRuleTips({-585, 37}, kArrowBottom, 0);
 }
 
 int Csfff_MainUILayer::getActGameOrderOfArrival() { return OrderInFrontOf(m_pBats.get()); }

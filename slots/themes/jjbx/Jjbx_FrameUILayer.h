@@ -13,7 +13,7 @@ public:
     void setItemValue(int betIndex) override;
     void setBonusValue(int betIndex) override;
 
-    // The pools run up to those of the logic, or fall at once. With the second none falls.
+    // The pools run up to those of the logic, or fall at once. The second only lets them rise.
     void setBonusJPValue();
     void setBonusJPValueFalse();
     void setBonusStatus(int collected);

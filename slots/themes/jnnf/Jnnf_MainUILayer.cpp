@@ -55,7 +55,7 @@ void Jnnf_MainUILayer::NextFramePlayEnterEffect(Ref*) {
 }
 
 void Jnnf_MainUILayer::CallBackUserLoginOK() {
-    if (!Logic()->IsInReplayGame()) m_pBottomUILayer->showRuleTips({-230, 130}, 1, 0);
+    if (!Logic()->IsInReplayGame()) m_pBottomUILayer->showRuleTips({-230, 130}, kArrowBottom, 0);
     ThreePotsUILayer::CallBackUserLoginOK();
 }
 

@@ -17,15 +17,16 @@ Kyxb_GameLoading::Kyxb_GameLoading()
            .pictures = {{"kyxb_loading_xb.png", {-451, 70.3f}}, {"scatter.png", {431.33f, 75.75f}}}}) {}
 
 void Kyxb_GameLoading::onEnter() {
+    constexpr int kLeftText = 4, kRightText = 6;  // of two lines each
     const Color4B kLeft{255, 245, 217, 255}, kRight{255, 251, 227, 255}, kOutline{219, 76, 32, 255};
     const struct {
         int text;
         Vec2 place;
         Color4B color;
-    } captions[] = {{4, {-363, -143}, kLeft},
-                    {5, {g_GlobalGameInfo.m_iLanguageType == 1 ? -283.0f : -376.0f, -180}, kLeft},
-                    {6, {535, -40}, kRight},
-                    {7, {601, -70}, kRight}};
+    } captions[] = {{kLeftText, {-363, -143}, kLeft},
+                    {kLeftText + 1, {g_GlobalGameInfo.m_iLanguageType == 1 ? -283.0f : -376.0f, -180}, kLeft},
+                    {kRightText, {535, -40}, kRight},
+                    {kRightText + 1, {601, -70}, kRight}};
     Slot_ThemeLoading::onEnter();
     for (const auto& [text, place, color] : captions) {
         Label* caption = Label::createWithTTF(Slot_BaseText::g_szGameText[text], "KanitMedium.ttf", 26);

@@ -15,8 +15,9 @@ LuckyNeko_GameLoading::LuckyNeko_GameLoading()
                                       {"luckyneko_loading_icon2.png", {kSidePictures, 0}}}}) {}
 
 void LuckyNeko_GameLoading::onEnter() {
-    constexpr std::pair<int, Vec2> kCaptions[] = {{12, {-kSidePictures, -185.71f}},
-                                                  {11, {kSidePictures, -185}}};
+    constexpr int kLeftText = 12, kRightText = 11;
+    constexpr std::pair<int, Vec2> kCaptions[] = {{kLeftText, {-kSidePictures, -185.71f}},
+                                                  {kRightText, {kSidePictures, -185}}};
     Slot_ThemeLoading::onEnter();
     if (Skeleton()) PlayMotion(Skeleton(), {"cx", "loop"});
     for (const auto& [text, place] : kCaptions) {

@@ -13,8 +13,9 @@ Mahjong2_GameLoading::Mahjong2_GameLoading()
                                       {"slot_mj2_loding_hz.png", {431.33f, 50.75f}}}}) {}
 
 void Mahjong2_GameLoading::onEnter() {
+    constexpr int kLeftText = 4, kRightText = 5;
     Slot_ThemeLoading::onEnter();
-    for (const auto& [text, x] : {std::pair(4, -430.98f), {5, 431.33f}}) {
+    for (const auto& [text, x] : {std::pair(kLeftText, -430.98f), {kRightText, 431.33f}}) {
         Label* caption = Label::createWithTTF(Slot_BaseText::g_szGameText[text], "KanitMedium.ttf", 26);
         caption->setWidth(314);
         caption->setHorizontalAlignment(TextHAlignment::Center);

@@ -42,7 +42,7 @@ public:
     void removeItemEffect() override { removeItemEffect(false); }
     // What wins have stood in for is seen again.
     void ShowWildAndScatterSpeEffect();
-    void IsHideEffect(bool hide);
+    void IsHideEffect(bool hide);  // hides all of them, or shows them again
 
     // Its skin tells the multiplier; it's named like that too: "2x".
     static ExSkeletonAnimation* CreateWild(int multiple, const Motion& motion);

@@ -24,7 +24,7 @@ public:
     // and wilds stay as they are.
     static constexpr float kAll = 1, kOnlyPlain = -1;
     void setRuleItemVisble(int row, int symbol, bool visible, float mode) override;
-    void IsHideAniIcon(bool hide);
+    void IsHideAniIcon(bool hide);  // hides its symbols, or shows them again
     // What it shows in that row.
     int GetIconIdByPos(int row);
 

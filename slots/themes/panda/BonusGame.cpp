@@ -17,7 +17,7 @@ using namespace ScreenState;
 // --- the way in
 
 void Panda_MainUILayer::doEnterBonusGame(float) {
-    CallBackRemoveBuyLayer(0);
+    CallBackRemoveBuyLayer(kWholeOffer);
     if (Mode() == Panda::kBonusGame) return CallBackBonusGameLogic(false);
     doRemoveItemEffect(0);
     EmptyBar();
@@ -27,7 +27,7 @@ void Panda_MainUILayer::doEnterBonusGame(float) {
 }
 
 void Panda_MainUILayer::doContinueEnterBonusGame() {
-    CallBackRemoveBuyLayer(0);
+    CallBackRemoveBuyLayer(kWholeOffer);
     EmptyBar();
     Panda_GameLogic::RestoreCoins();
     doShowBonusRollerResult();

@@ -16,9 +16,10 @@ Qilin_GameLoading::Qilin_GameLoading()
                                       {"QL_loding_icon_beishu.png", {kLoadingSides, 0}}}}) {}
 
 void Qilin_GameLoading::onEnter() {
+    constexpr int kScatterText = 4, kMultipleText = 5;
     Slot_ThemeLoading::onEnter();
     if (Skeleton()) PlayMotion(Skeleton(), {"cx", "loop"});
-    for (const auto& [text, x] : {std::pair{4, -kLoadingSides}, {5, kLoadingSides}}) {
+    for (const auto& [text, x] : {std::pair{kScatterText, -kLoadingSides}, {kMultipleText, kLoadingSides}}) {
         Label* caption = ComMethod::CreateThaiBigTTFOutLineLabel(Slot_BaseText::g_szGameText[text], 26,
                                                                  TextHAlignment::Center);
         caption->setDimensions(400, 175);

@@ -113,7 +113,7 @@ void Rivo2_MainUILayer::changeWildToCoin() {
 
 void Rivo2_MainUILayer::CallBackEnterFreeGame() {
     DoNextFreeGame(0);
-    CallBackRemoveBuyLayer(0);
+    CallBackRemoveBuyLayer(kWholeOffer);
 }
 
 void Rivo2_MainUILayer::OnBtnContinueFreeGame(Ref*) {

@@ -22,8 +22,6 @@ namespace {
 
 constexpr const char *kFreeBackground = "RomaX_freegame_bg.jpg", *kWinMusic = "romax_pop_end2";
 constexpr float kCountSeconds = 4.5f;
-// Of the slots' texts; the offer to go on with a chain has the first number in Roma's own.
-constexpr int kGoOnText = 3, kGoOnInArenaText = 4;
 
 // An amount of the room, such that two of them can be subtracted.
 int64_t Coins(int64_t amount) { return std::max<int64_t>(amount, 0); }
@@ -162,9 +160,10 @@ PZGameLayer::Job Roma_MainUILayer::UnfinishedGame() {
 
 void Roma_MainUILayer::NextFrameCheckFreeGame(Ref* sender) {
     const bool isChain = !GetNeedContinueFreeGame() && GetCanEliminateByInfo();
+    // Roma's own words for a chain have the same number.
     m_strOffer = (isChain ? Slot_BaseText::g_szGameText : Slot_BaseText::g_szSlotText)[kGoOnText];
     if (CheckBonusContinue()) {
-        m_strOffer = Slot_BaseText::g_szSlotText[kGoOnInArenaText];
+        m_strOffer = Slot_BaseText::g_szSlotText[kGoOnWithBonusText];
         m_pBottomUILayer->setSpinTips(Slot_BaseBottomUILayer::kNoTip, nullptr);
     }
     Slot_CascadeMainUILayer::NextFrameCheckFreeGame(sender);

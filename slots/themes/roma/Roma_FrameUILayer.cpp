@@ -92,11 +92,21 @@ void Roma_FrameUILayer::RemoveChildJinma() {
 // --- tips
 
 void Roma_FrameUILayer::AddTips() {
+    constexpr int kGemText = 5, kFourGemsText = 9, kSevenGemsText = 13, kArenaText = 18;  // the first piece
     const RomaTip tips[kTips] = {
-        {22, {{5, kRedWords}, {6, kPaleWords}, {7, kRedWords}}},
-        {22, {{9, kRedWords}, {10, kPaleWords}, {11, kRedWords}}},
-        {20, {{13, kPaleWords}, {14, kRedWords}, {15, kPaleWords}, {16, kRedWords}}},
-        {20, {{18, kPaleWords}, {19, kRedWords}, {kBonusPicture}, {20, kPaleWords}, {21, kRedWords}}}};
+        {22, {{kGemText, kRedWords}, {kGemText + 1, kPaleWords}, {kGemText + 2, kRedWords}}},
+        {22, {{kFourGemsText, kRedWords}, {kFourGemsText + 1, kPaleWords}, {kFourGemsText + 2, kRedWords}}},
+        {20,
+         {{kSevenGemsText, kPaleWords},
+          {kSevenGemsText + 1, kRedWords},
+          {kSevenGemsText + 2, kPaleWords},
+          {kSevenGemsText + 3, kRedWords}}},
+        {20,
+         {{kArenaText, kPaleWords},
+          {kArenaText + 1, kRedWords},
+          {kBonusPicture},
+          {kArenaText + 2, kPaleWords},
+          {kArenaText + 3, kRedWords}}}};
     for (int index = 0; index < kTips; ++index) {
         Node* tip = Node::create();
         tip->setCascadeOpacityEnabled(true);

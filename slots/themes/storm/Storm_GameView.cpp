@@ -14,10 +14,11 @@ Storm_GameLoading::Storm_GameLoading()
            .pictures = {{"storm_loading_icon2.png", {-452, 57}}, {"storm_loading_icon1.png", {452, 57}}}}) {}
 
 void Storm_GameLoading::onEnter() {
+    constexpr int kLeftText = 11, kRightText = 12;
     constexpr struct {
         int text;
         float x, width;
-    } kCaptions[] = {{11, -452, 440}, {12, 452, 350}};
+    } kCaptions[] = {{kLeftText, -452, 440}, {kRightText, 452, 350}};
     Slot_ThemeLoading::onEnter();
     for (const auto& [text, x, width] : kCaptions) {
         Label* caption = ComMethod::CreateLocalDefaultTTFLabel(Slot_BaseText::g_szGameText[text], 26, 1);

@@ -98,7 +98,7 @@ void Tgrc_MainUILayer::AddBoard() {
 void Tgrc_MainUILayer::CallBackUserLoginOK() {
     if (Logic()->IsInReplayGame()) return DoReplayLogin();
     LetPlayerBegin();
-    m_pBottomUILayer->showRuleTips({-585, 37}, 1, 0);
+    m_pBottomUILayer->showRuleTips({-585, 37}, kArrowBottom, 0);
 }
 
 void Tgrc_MainUILayer::playTgrcEffect(Reaction reaction) {

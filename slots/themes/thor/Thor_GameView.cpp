@@ -14,10 +14,11 @@ Thor_GameLoading::Thor_GameLoading()
                                       {"thor_loding_2.png", {431.33f, 50.75f}}}}) {}
 
 void Thor_GameLoading::onEnter() {
+    constexpr int kLeftText = 5, kRightText = 4;
     constexpr struct {
         int text;
         float size, width, x;
-    } kCaptions[] = {{5, 28, 314, -430.98f}, {4, 26, 400, 430.98f}};
+    } kCaptions[] = {{kLeftText, 28, 314, -430.98f}, {kRightText, 26, 400, 430.98f}};
     Slot_ThemeLoading::onEnter();
     if (Skeleton()) PlayMotion(Skeleton(), {"loading_cx", "loading_loop"});
     for (const auto& [text, size, width, x] : kCaptions) {

@@ -59,6 +59,7 @@ void Thor_RandomLayer::AddTurnButton() {
 void Thor_RandomLayer::AddFlags() {
     AddSkeleton(this, Thor_PaiZi::kSkeleton, {.loop = "qizi_hong"}, {62.84f, 77.26f});
     AddSkeleton(this, Thor_PaiZi::kSkeleton, {.loop = "qizi_lv"}, {62.84f, 224.84f});
+    constexpr int kWonText = 6, kLostText = 7;
     const auto addWord = [this](int text, const Color3B& color, const Color4B& outline, float height) {
         constexpr int kBoldFont = 2;
         Label* word = ComMethod::CreateLocalDefaultTTFLabel(Slot_BaseText::g_szGameText[text], 20, kBoldFont);
@@ -69,8 +70,8 @@ void Thor_RandomLayer::AddFlags() {
         addChild(word, 0, "outcome");
         return word;
     };
-    m_pTurnWinLabel = addWord(6, {255, 233, 143}, {16, 78, 30, 255}, 211.4f);
-    m_pTurnLoseLabel = addWord(7, {252, 161, 161}, {99, 24, 31, 255}, 62.07f);
+    m_pTurnWinLabel = addWord(kWonText, {255, 233, 143}, {16, 78, 30, 255}, 211.4f);
+    m_pTurnLoseLabel = addWord(kLostText, {252, 161, 161}, {99, 24, 31, 255}, 62.07f);
 }
 
 void Thor_RandomLayer::AddLadder() {

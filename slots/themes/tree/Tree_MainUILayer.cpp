@@ -295,7 +295,7 @@ void Tree_MainUILayer::doWildRespinOneSpin(float) {
         for (const int cell : CellsOf(column, kWildSymbol)) Effects().HoldWild(cell);
     m_iMainUiType = kSpinIdle;
     Bar().startAutoSpin();
-    CallBackRemoveBuyLayer(0);
+    CallBackRemoveBuyLayer(kWholeOffer);
 }
 
 // The reels land on the grid that he has left, and all goes on from there.

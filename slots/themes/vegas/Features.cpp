@@ -144,11 +144,11 @@ PZGameLayer::Job Vegas_MainUILayer::UnfinishedGame() {
 }
 
 const std::string& Vegas_MainUILayer::PromptText(int number) {
-    constexpr int kGoOn = 3, kGoOnWithRespins = 3, kGoOnWithFreeGames = 4, kGoOnWithBonus = 5;
+    constexpr int kGoOnWithRespins = 3, kGoOnWithFreeGames = 4, kGoOnWithBonus = 5;
     const TextTable& texts = Slot_BaseText::g_szGameText;
-    if (number == kGoOn && Vegas_GameLogic::m_baseInfo.cBonusMul > 0) return texts[kGoOnWithBonus];
-    if (number == kGoOn && Vegas_GameLogic::m_baseInfo.cRespinLeft > 0) return texts[kGoOnWithRespins];
-    if (number == kGoOn && Base().iFreeLeft > 0) return texts[kGoOnWithFreeGames];
+    if (number == kGoOnText && Vegas_GameLogic::m_baseInfo.cBonusMul > 0) return texts[kGoOnWithBonus];
+    if (number == kGoOnText && Vegas_GameLogic::m_baseInfo.cRespinLeft > 0) return texts[kGoOnWithRespins];
+    if (number == kGoOnText && Base().iFreeLeft > 0) return texts[kGoOnWithFreeGames];
     return Slot_BaseMainUILayer::PromptText(number);
 }
 

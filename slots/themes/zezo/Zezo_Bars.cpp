@@ -22,8 +22,7 @@ void Zezo_TopUILayer::CallBackTopMenu(int choice) {
 }
 
 void Zaza2_TopUILayer::CallBackTopMenu(int choice) {
-    constexpr int kChooserIsOpened = 311;
-    if (choice == Zezo_TopMenu::kChooser) LogLobbyUse(kChooserIsOpened);
+    if (choice == Zezo_TopMenu::kChooser) LogLobbyUse(kUseZezoChooser);
     Zezo_TopUILayer::CallBackTopMenu(choice);
 }
 

@@ -84,9 +84,10 @@ Zaza2_GameLoading::Zaza2_GameLoading()
                                       {"DAVU_loading_icon2.png", {448, 73.67f}}}}) {}
 
 void Zaza2_GameLoading::onEnter() {
+    constexpr int kLeftText = 3, kRightText = 4;
     RemoveChooser();
     Slot_ThemeLoading::onEnter();
-    for (const auto& [text, x] : {std::pair(3, -448.0f), {4, 448.0f}}) {
+    for (const auto& [text, x] : {std::pair(kLeftText, -448.0f), {kRightText, 448.0f}}) {
         Label* caption = ComMethod::CreateThaiBigTTFOutLineLabel(Slot_BaseText::g_szGameText[text], 30,
                                                                  TextHAlignment::Center);
         caption->setDimensions(260, 175);

@@ -152,7 +152,7 @@ void Slot_CommonActivity::OnClickAcivityBtn(int kind) {
     switch (kind) {
         case kBarTask:
             screen->CallBackShowActiGuideLayer(Slot_BaseGameLogic::m_baseActInfo.m_task.szLink.Text());
-            return LogLobbyUse(310, 7, Player().m_iGameID);
+            return LogLobbyUse(kUsePopupActivity, kActivityInGame, Player().m_iGameID);
         case kBarSpinSkin: return screen->CallBackCreateSpinSkinJm();
         case kBarTurboBet:
             log("Show TurboBet layer");

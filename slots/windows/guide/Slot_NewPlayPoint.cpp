@@ -23,7 +23,6 @@ struct Slot_NewPlayPoint::Tip {
 
 namespace {
 
-constexpr int kGuideRecord = 82;
 constexpr int kFirstTipText = 58, kFooterText = 63;
 
 Size WholeScreen() { return {2 * ScreenMiddle().x, 2 * ScreenMiddle().y}; }
@@ -50,7 +49,7 @@ void Slot_NewPlayPoint::ShowGuideByIndex(int step) {
         m_pMainUILayer->CallBackNewPlayerStartGame();
     else
         ShowTip(TipOf(step));
-    if (step != kBetTip) LogUse(kGuideRecord, step, m_iGameId);
+    if (step != kBetTip) LogUse(kUseSlotGuide, step, m_iGameId);
 }
 
 Slot_NewPlayPoint::Tip Slot_NewPlayPoint::TipOf(int step) const {

@@ -28,9 +28,8 @@ inline bool IsOfferOver() { return OfferSecondsLeft() <= 0 && !Logic()->IsWaitin
 
 // Its time is over: its button and its dialog go.
 inline void EndOffer(Slot_BaseMainUILayer* screen) {
-    constexpr int kAllSoon = 2;
     Offer().iKind = 0;
-    if (screen) screen->CallBackRemoveBuyLayer(kAllSoon);
+    if (screen) screen->CallBackRemoveBuyLayer(Slot_BaseMainUILayer::kWholeOfferSoon);
 }
 
 }  // namespace SLOTCOMMON_NS::ScreenState

@@ -24,9 +24,10 @@ int EndOfLockedGroup(int have, NeedOf needOf) {
 }
 
 Node* AddNeedBox(Node* panel, float x, int bet) {
+    constexpr int kBetUpToText = 19;
     Node* box = AddSlotPicture(panel, "Slot_limit_tk_icon_bg.png", {x, 206});
     const std::string amount =
-        FormatText(Slot_BaseText::g_szSlotText[19],
+        FormatText(Slot_BaseText::g_szSlotText[kBetUpToText],
                    BaseGlobal::GetMonyString(Logic()->getTotalPlayMoneyByBetIndex(bet)));
     AddText(box, amount, {20, kPanelTextColor}, {kBoxMiddle, 18})->setName("UnLockAmount");
     return box;

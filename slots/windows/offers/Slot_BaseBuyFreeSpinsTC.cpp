@@ -33,15 +33,28 @@ struct Slot_BaseBuyFreeSpinsTC::Choice {
 namespace {
 
 constexpr int kCountdownTimer = 100;
-constexpr int kDialogShown = 304, kBuyAsked = 305;  // for the server's records
 constexpr Color3B kFeatureColor{243, 183, 55};
+
+// The sentence of one offer has four pieces, that of a choice three.
+enum OfferText {
+    kPriceText = 28,
+    kStartText = 29,
+    kFreeGamesText = 30,
+    kAtOnceText = 31,
+    kWithChosenBetText = 32,
+    kOfferEndsInText = 34,
+    kChooseOfferText = 44,
+    kBullsText = 45,
+    kEndOfOfferText = 46,
+    kHorsesText = 47,
+};
 
 constexpr Slot_BaseBuyFreeSpinsTC::Choice kChoices[] = {
     {.game = kSlotJnnf,
      .size = {658, 892},
      .titleY = 840,
      .headingY = 785,
-     .featureText = 45,
+     .featureText = kBullsText,
      .close = {638, 874},
      .countdownX = 330,
      .frame = "Slot_BuyFree_gear_bg.png",
@@ -53,7 +66,7 @@ constexpr Slot_BaseBuyFreeSpinsTC::Choice kChoices[] = {
      .titleY = 550,
      .dividerY = 520,
      .headingY = 493,
-     .featureText = 47,
+     .featureText = kHorsesText,
      .close = {1000, 585},
      .countdownX = 505.5f,
      .frame = "Slot_BuyFree_fmyc_bg.png",
@@ -72,8 +85,9 @@ void AddHeading(Node* panel, int featureText, float y) {
         return MyRichTextInfo{.text = Slot_BaseText::g_szSlotText[number], .color = color, .fontSize = 26};
     };
     MyRichText* heading = MyRichText::create();
-    heading->myInit(
-        {piece(44, kPanelTextColor), piece(featureText, kFeatureColor), piece(46, kPanelTextColor)}, 1000);
+    heading->myInit({piece(kChooseOfferText, kPanelTextColor), piece(featureText, kFeatureColor),
+                     piece(kEndOfOfferText, kPanelTextColor)},
+                    1000);
     PutAt(panel, heading, {MiddleOf(*panel).x - heading->getRenderWidth() / 2, y});
 }
 
@@ -92,7 +106,7 @@ void Slot_BaseBuyFreeSpinsTC::onEnter() {
                      "basegame_msg_box_word.plist"});
     if (m_pMainUILayer) setLocalZOrder(m_pMainUILayer->m_iZOrderBase);
     AddModalMask(this, 160);
-    LogPurchase(kDialogShown, 0);
+    LogPurchase(kUseFreeSpinOffer, 0);
     m_pLoading = PutAt(this, Sprite::create("webView_icon_loading.png"), {}, 100);
     m_pLoading->setName("BuyLoading");
     m_pLoading->runAction(RepeatForever::create(RotateBy::create(1, 360)));
@@ -117,13 +131,14 @@ void Slot_BaseBuyFreeSpinsTC::ShowOneOffer() {
     constexpr float kButtonScale = 0.8f;
     Node* panel = AddPanel({658, 412}, 0, 356.88f, {330, -20});
     Node* box = AddSlotStretched(panel, "Slot_BuyFree_num_bg.png", {560, 96}, {329.74f, 273.72f});
-    AddDialogText(box, 28, {279.9f, 82}, {155, 29, 74}, 22);
+    AddDialogText(box, kPriceText, {279.9f, 82}, {155, 29, 74}, 22);
     AddDigits(box, "game_BuyFree_n.fnt", BaseGlobal::GetMonyString(OfferPrice(0), kGrouped), {281, 46.66f})
         ->setName("BuyPrice");
-    ComMethod::BePlacedInTheMid({AddDialogText(panel, 29, {}), AddDialogText(panel, 30, {}, kFeatureColor),
-                                 AddDialogText(panel, 31, {})},
-                                {318, 182});
-    AddDialogText(panel, 32, {320.92f, 149.97f});
+    ComMethod::BePlacedInTheMid(
+        {AddDialogText(panel, kStartText, {}), AddDialogText(panel, kFreeGamesText, {}, kFeatureColor),
+         AddDialogText(panel, kAtOnceText, {})},
+        {318, 182});
+    AddDialogText(panel, kWithChosenBetText, {320.92f, 149.97f});
     AddBuyButton(panel, 0, "Slot_btn_M_GN.png", "Slot_btn_M_GN_start.png", {474.22f, 67.92f})
         ->setScale(kButtonScale);
     AddCloseButton(panel, "Slot_btn_M_RD.png", "Slot_btn_M_RD_back.png", {180.23f, 67.92f})
@@ -163,7 +178,7 @@ ui::Button* Slot_BaseBuyFreeSpinsTC::AddCloseButton(Node* panel, const char* fac
 // --- its time
 
 void Slot_BaseBuyFreeSpinsTC::ShowTimeLeft() {
-    m_pTimeLabel->setString(FormatText("%s%s.", Slot_BaseText::g_szSlotText[34],
+    m_pTimeLabel->setString(FormatText("%s%s.", Slot_BaseText::g_szSlotText[kOfferEndsInText],
                                        ComMethod::GetLeftTimeString(OfferSecondsLeft())));
 }
 
@@ -188,16 +203,17 @@ void Slot_BaseBuyFreeSpinsTC::OnClickBuyBtn(Ref* sender) {
     const int offer = static_cast<Node*>(sender)->getTag();
     if (offer >= m_iOffers) return;
     if (Player().m_lMoney < OfferPrice(offer)) {
-        LogPurchase(kBuyAsked, offer + kTooExpensive);
-        return GameSceneBase::ShowMsgBox(0, Slot_BaseText::g_szSlotText[37], kMsgTell, this, {}, {}, 3);
+        LogPurchase(kUseFreeSpinOrder, offer + kTooExpensive);
+        return GameSceneBase::ShowMsgBox(0, Slot_BaseText::g_szSlotText[kCannotBuyText], kMsgTell, this, {},
+                                         {}, 3);
     }
     SetLoading(Logic()->SendBuyFreeGameStartReq(Local().m_iBetIndex, offer) >= 0);
-    LogPurchase(kBuyAsked, offer);
+    LogPurchase(kUseFreeSpinOrder, offer);
 }
 
 void Slot_BaseBuyFreeSpinsTC::OnClickBtn(Ref*) {
-    constexpr int kDialog = 1;
-    if (std::exchange(m_bCanClick, false) && m_pMainUILayer) m_pMainUILayer->CallBackRemoveBuyLayer(kDialog);
+    if (std::exchange(m_bCanClick, false) && m_pMainUILayer)
+        m_pMainUILayer->CallBackRemoveBuyLayer(Slot_BaseMainUILayer::kOfferDialog);
 }
 
 }  // namespace SLOTCOMMON_NS

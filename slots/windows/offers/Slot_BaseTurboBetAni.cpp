@@ -141,12 +141,13 @@ ExSkeletonAnimation* Slot_BaseTurboBetAni::AddBanner(const Motion& motion, const
 
 void Slot_BaseTurboBetAni::CreateEnterLayer() {
     constexpr float kStay = 2.3f, kFlight = 0.3f;
+    constexpr int kForText = 50;  // before the time
     const auto [duration, isNew] = Logic()->m_iTurboValue;
     if (isNew != 1) return CreateBottomKuangTipsAni(true);
     RemoveAfter(OpenPopUp(200), kStay);
     ExSkeletonAnimation* banner = AddBanner({"TC1_appear"}, "tb_wz_bt1.png", NewTurboAmount());
     AddClock(banner, "tb_wz_djs.png", -68, HasShortWords() ? 34 : 62)
-        ->setString(FormatText("%s %s", Slot_BaseText::g_szSlotText[50], GetEndTime(duration)));
+        ->setString(FormatText("%s %s", Slot_BaseText::g_szSlotText[kForText], GetEndTime(duration)));
     const auto land = [this] {
         ClearPopUp();
         CreateBottomKuangTipsAni(false);

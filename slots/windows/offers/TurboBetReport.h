@@ -16,7 +16,7 @@ inline int TurboSecondsLeft() {
 }
 
 inline void ReportTurboBet(TurboStep step, int betIndex = Logic()->m_iTurboMinBetIndex) {
-    Lobby().RecordGameStateNew2(77, static_cast<int>(step), Player().m_iGameID, Player().m_lMoney,
+    Lobby().RecordGameStateNew2(kUseTurboBet, static_cast<int>(step), Player().m_iGameID, Player().m_lMoney,
                                 VK_LogicLayer::GetVip(),
                                 FormatText("%d,%d,%d,%d", Logic()->m_iLastUnLockIndex, betIndex,
                                            TurboSecondsLeft(), Local().m_iBetIndex));

@@ -26,7 +26,7 @@ constexpr double kPatience = 90, kReplayPatience = 300;
 constexpr double kTapSeconds = 0.5;
 // Behind the message that the connection is lost the game plays on.
 constexpr float kReadingSeconds = 8;
-constexpr int kGoOnText = 3, kGoOnWithBonusText = 4, kGoOnWithChainText = 10;
+constexpr int kGoOnWithChainText = 10;
 constexpr const char *kReplayAgain = "ReplayAgain", *kBox = "MsgBoxPanel", *kConfirm = "BtnConfirm";
 
 std::string Described(const std::vector<SlotHouse::Request>& requests) {

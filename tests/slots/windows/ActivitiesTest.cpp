@@ -106,7 +106,7 @@ TEST_F(Activities, TheOperatorOrdersTheIconsAndTipsWaitForTheirs) {
     Tap("Activity12");
     EXPECT_TRUE(Find(tip) && Find(VK_QvGameText::g_szGameText[674])) << "one beside the other";
     Tap("Activity0");
-    EXPECT_THAT(player->Reports(310), ElementsAre("7 0 0"));
+    EXPECT_THAT(player->Reports(kUsePopupActivity), ElementsAre("7 0 0"));
 }
 
 TEST_F(Activities, DroppedPropsFlyToTheirIcons) {

@@ -104,7 +104,7 @@ TEST_F(History, WinsAreFoundAndSharedAfterANewStart) {
     EXPECT_EQ(Counted(), "7,500");
     Press("HistoryShare");
     StepSeconds(1);
-    EXPECT_THAT(player->Reports(15), ElementsAre("1 1 1500", "1 3 7500"));
+    EXPECT_THAT(player->Reports(kUseShareOfWin), ElementsAre("1 1 1500", "1 3 7500"));
     EXPECT_EQ(player->sharedFiles.size(), 2u);
 
     // The files of its theme aren't on this device.
@@ -115,7 +115,7 @@ TEST_F(History, WinsAreFoundAndSharedAfterANewStart) {
     EXPECT_EQ(Counted(), "7,500");
     Press("HistoryShare");
     StepSeconds(1);
-    EXPECT_EQ(player->Reports(15).back(), "1 3 7500");
+    EXPECT_EQ(player->Reports(kUseShareOfWin).back(), "1 3 7500");
     Tap("HistoryNext");
     EXPECT_EQ(Counted(), "1,500");
     const std::string theme =

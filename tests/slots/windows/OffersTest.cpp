@@ -45,7 +45,7 @@ TEST_F(Offers, FreeSpinsAreRefusedOnceAndThenBought) {
     ASSERT_TRUE(House().Settle(40));
     EXPECT_EQ(TextOf("money"), "7,300");
     EXPECT_EQ(House().money, 7'300);
-    EXPECT_THAT(player->Reports(305), testing::Each("0 10000 150 1 0"));
+    EXPECT_THAT(player->Reports(kUseFreeSpinOrder), testing::Each("0 10000 150 1 0"));
 
     // An answer that can't be read may have been a yes.
     House().PlanAnswers(
@@ -126,7 +126,7 @@ TEST_F(Offers, OneOfFourIsChosenWhileTheOfferLasts) {
     Tap("BuyClose");
     EXPECT_TRUE(Find("BuyLoading"));
     EXPECT_EQ(LastPurchase(), Packed(int32_t{2}, int32_t{2}));
-    EXPECT_THAT(player->Reports(305), ElementsAre(StartsWith("1000 "), StartsWith("2 ")));
+    EXPECT_THAT(player->Reports(kUseFreeSpinOrder), ElementsAre(StartsWith("1000 "), StartsWith("2 ")));
     StepSeconds(16);
     EXPECT_TRUE(Find("BuyOffer0")) << "it ends once the room has answered";
     House().room.Send(kSlotBuyFreeGameResult, Packed(int32_t{1}, int64_t{0}));
@@ -177,8 +177,8 @@ TEST_F(Offers, ATurboBetBeginsRunsOutAndLeadsToTheLockedBet) {
     EXPECT_FALSE(Find("UnLockBack") || Find("TurboKeep") || Find("Activity7"));
     EXPECT_EQ(TextOf("total_bet"), "200");
     EXPECT_EQ(House().Asked(), "");
-    EXPECT_THAT(player->Reports(77), ElementsAre(StartsWith("4 10000 0 3,7,"), StartsWith("0 "),
-                                                 "1 10000 0 3,7,0,7", "2 10000 0 3,7,0,7"));
+    EXPECT_THAT(player->Reports(kUseTurboBet), ElementsAre(StartsWith("4 10000 0 3,7,"), StartsWith("0 "),
+                                                           "1 10000 0 3,7,0,7", "2 10000 0 3,7,0,7"));
     Tap("plus");
     EXPECT_TRUE(Find("UnLockCharge"));
 }
@@ -292,7 +292,7 @@ TEST_F(Offers, TheRoomMayEndATurboBetInMidSpin) {
         StepSeconds(0.2f);
         House().Send({RoomMessage(kSlotTurboBetError, Packed(int32_t{0}))});
         ASSERT_TRUE(Await("BtnConfirm"));
-        EXPECT_EQ(TextOf("MsgBoxPanel"), Slot_BaseText::g_szSlotText[48]);
+        EXPECT_EQ(TextOf("MsgBoxPanel"), Slot_BaseText::g_szSlotText[kTurboBetEndedText]);
         StepSeconds(0.5f);
         Tap("BtnConfirm");
         if (answers) {
@@ -322,7 +322,7 @@ TEST_F(Offers, AKeptBetIsReportedAfterItsFreeGameAlsoWithoutArt) {
     Tap("BtnConfirm");
     ASSERT_TRUE(Await("TurboGiveUp", 40));
     Press("TurboGiveUp");
-    EXPECT_THAT(player->Reports(77), ElementsAre("1 10300 0 3,7,0,7", "3 10300 0 3,7,0,7"));
+    EXPECT_THAT(player->Reports(kUseTurboBet), ElementsAre("1 10300 0 3,7,0,7", "3 10300 0 3,7,0,7"));
     House().TapSpin();
     ASSERT_TRUE(House().Settle());
     EXPECT_EQ(TextOf("money"), "10,100");
@@ -337,7 +337,7 @@ TEST_F(Offers, WhoLosesNothingHearsNothingOfItsEnd) {
     StepSeconds(7);
     EXPECT_FALSE(Find("TurboTimeLeft") || Find("TurboKeep"));
     EXPECT_TRUE(TestHouse::IsIdle());
-    EXPECT_THAT(player->Reports(77), ElementsAre());
+    EXPECT_THAT(player->Reports(kUseTurboBet), ElementsAre());
 }
 
 }  // namespace

@@ -62,7 +62,7 @@ TEST_F(Ranking, BadRepliesAndMissingArtLeaveItUsable) {
     EXPECT_EQ(TextOf("RankingStatus"), "Come back later.");
     EXPECT_FALSE(Find("Player2") || Find("4,200")) << "those of another tab";
     Tap("RankingTab3");
-    EXPECT_EQ(TextOf("RankingStatus"), GameSceneBase::g_szBaseText[3]);
+    EXPECT_EQ(TextOf("RankingStatus"), GameSceneBase::g_szBaseText[kLineNoServer]);
     Tap("RankingTab1");
     EXPECT_TRUE(Find("Player2"));
     Press("RankingClose");

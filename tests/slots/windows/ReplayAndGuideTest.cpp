@@ -14,7 +14,7 @@ protected:
     }
     std::string Steps() {
         std::string steps;
-        for (const std::string& report : player->Reports(65)) steps += report.front();
+        for (const std::string& report : player->Reports(kUseRankings)) steps += report.front();
         return steps;
     }
 };
@@ -35,7 +35,7 @@ TEST_F(ReplayPanel, AReplayIsPlayedAgainSharedAndClosed) {
     EXPECT_THAT(player->sharedFiles, ElementsAre(testing::EndsWith("replay_share.png")));
     Tap("ReplayClose");
     ASSERT_TRUE(RunUntil(TestHouse::HasLeft));
-    EXPECT_THAT(player->Reports(65),
+    EXPECT_THAT(player->Reports(kUseRankings),
                 ElementsAre("8 0 0 abcdefghijk lm", "7 0 0 abcdefghijk lm", "6 0 0 abcdefghijk lm"));
     EXPECT_EQ(House().Asked(), "");
 

@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "lobby/logic/UsageType.h"
 #include "slots/windows/activities/Slot_CommonActivity.h"
 #include "slots/windows/bulletins/Slot_BaseBullLayer.h"
 #include "slots/windows/guide/Slot_NewPlayPoint.h"

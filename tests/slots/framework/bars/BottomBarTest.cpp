@@ -303,11 +303,11 @@ TEST_F(LyingBar, TellsWhatALineHasWon) {
 }
 
 TEST_F(LyingBar, ExplainsTheRulesOnce) {
-    bar->showRuleTips({300, 100}, 1, 0);
+    bar->showRuleTips({300, 100}, kArrowBottom, 0);
     EXPECT_TRUE(Find("text 18"));
     StepSeconds(4.1f);
     EXPECT_FALSE(Find("text 18"));
-    bar->showRuleTips({300, 100}, 1, 0);
+    bar->showRuleTips({300, 100}, kArrowBottom, 0);
     EXPECT_FALSE(Find("text 18"));
 }
 

@@ -213,10 +213,10 @@ TEST_F(SlotEntry, TellsWhyThereIsNoGame) {
         RoomServer::Handler login;
         std::string message;
     } kCases[] = {
-        {"refused", answer(2), g_szBaseText[7]},
+        {"refused", answer(2), g_szBaseText[kLineLoginElsewhere]},
         {"refused for other reasons", answer(40), "Slot text 9 (40)"},
-        {"no answer", [](Bytes) { return RoomServer::Answer(); }, g_szBaseText[3]},
-        {"let in, but not to a table", answer(0), g_szBaseText[3]},
+        {"no answer", [](Bytes) { return RoomServer::Answer(); }, g_szBaseText[kLineNoServer]},
+        {"let in, but not to a table", answer(0), g_szBaseText[kLineNoServer]},
         {"closing",
          [](Bytes) {
              CommonClientRes notice{};
@@ -371,7 +371,7 @@ TEST_F(SlotEntry, AsksBeforeLongDownloads) {
     phone.network = 0;
     Open();
     ASSERT_TRUE(RunUntil([&] { return !Message().empty(); }));
-    EXPECT_EQ(Message(), g_szBaseText[3]);
+    EXPECT_EQ(Message(), g_szBaseText[kLineNoServer]);
     Tap("BtnGreen");
     EXPECT_TRUE(IsBack());
 

@@ -59,7 +59,7 @@ TEST_F(SlotOffers, BoughtSpinsArePlayedAtTheirBetWhateverItIs) {
     EXPECT_EQ(Sent(kSlotStartReq).front(), (std::vector<int32_t>{0, 30, 1, 5}));
     ASSERT_TRUE(Settle());
     TapSpin();
-    EXPECT_EQ(Message(), Slot_BaseText::g_szSlotText[57]) << "the next one he has to choose";
+    EXPECT_EQ(Message(), Slot_BaseText::g_szSlotText[kBetLockedText]) << "the next one he has to choose";
     EXPECT_EQ(Asked(), "paid free ");
 }
 
@@ -114,7 +114,7 @@ TEST_F(SlotOffers, AnUnplayedPurchaseGoesOnWithItsBet) {
     ASSERT_TRUE(Open());
     scene->unschedule("watch");
     EXPECT_FALSE(couldSpin);
-    EXPECT_EQ(Message(), Slot_BaseText::g_szSlotText[3]);
+    EXPECT_EQ(Message(), Slot_BaseText::g_szSlotText[kGoOnText]);
     Tap("BtnConfirm");
     EXPECT_EQ(Sent(kSlotStartReq), (Numbers{{0, 50, 1, 5}}));
     ASSERT_TRUE(Settle());
@@ -195,7 +195,7 @@ TEST_F(SlotOffers, WhoUsesACardCanChooseNothingElseMeanwhile) {
     JbdjModel::getInstance()->m_vcJbdjInfo = {{.iPropID = 1001, .iAutoUseFlag = 2, .llValue = 40}};
     Lobby().SetPropInfo({.iPropID = 1001, .iPropNum = 5});
     room.Send(kSlotPropBagUsed, Packed(int32_t{0}, int32_t{3}, int32_t{0}, int64_t{0}, '\0'));
-    EXPECT_EQ(Message(), Slot_BaseText::g_szSlotText[56]);
+    EXPECT_EQ(Message(), Slot_BaseText::g_szSlotText[kPropsNotUsedText]);
     StepSeconds(0.5f);
     Tap("BtnConfirm");
     StepSeconds(0.2f);
@@ -315,7 +315,7 @@ TEST_F(SlotTurboBet, WhoBuysCoinsAtItsEndGetsABetThatHeMayPlay) {
     Begin();
     Slot_BaseGameLogic::m_baseLogicInfo.m_lMoney = 100;
     TapSpin();
-    ASSERT_EQ(Message(), Slot_BaseText::g_szSlotText[5]);
+    ASSERT_EQ(Message(), Slot_BaseText::g_szSlotText[kNoMoneyText]);
     Tap("BtnConfirm");
     ASSERT_TRUE(Await("shop"));
     RunOut();
@@ -323,7 +323,7 @@ TEST_F(SlotTurboBet, WhoBuysCoinsAtItsEndGetsABetThatHeMayPlay) {
     Screen()->CallBackCloseShop(0);
     Find("shop")->removeFromParent();
     TapSpin();
-    ASSERT_EQ(Message(), Slot_BaseText::g_szSlotText[57]);
+    ASSERT_EQ(Message(), Slot_BaseText::g_szSlotText[kBetLockedText]);
     Tap("BtnConfirm");
     StepSeconds(0.2f);
     EXPECT_EQ(TextOf("total_bet"), "200");
@@ -369,7 +369,7 @@ TEST_F(SlotTurboBet, ABetThatTheRoomHasKeptEndsWithTheFreeGame) {
 TEST_F(SlotTurboBet, TheRoomMayEndIt) {
     Begin();
     room.Send(kSlotTurboBetError, Packed(int32_t{0}));
-    EXPECT_EQ(Message(), Slot_BaseText::g_szSlotText[48]);
+    EXPECT_EQ(Message(), Slot_BaseText::g_szSlotText[kTurboBetEndedText]);
     Tap("BtnConfirm");
     StepSeconds(0.2f);
     EXPECT_EQ(TextOf("total_bet"), "200");

@@ -53,7 +53,7 @@ protected:
     }
     void SpinInVain() {
         TapSpin();
-        ASSERT_EQ(Message(), Slot_BaseText::g_szSlotText[5]);
+        ASSERT_EQ(Message(), Slot_BaseText::g_szSlotText[kNoMoneyText]);
         Tap("BtnConfirm");
         StepSeconds(0.2f);
     }
@@ -182,7 +182,7 @@ TEST_F(SlotPurchases, PropsPayWhatIsMissingAndTheSpinGoesOn) {
     EXPECT_EQ(Sent(kSlotPropBagUseReq), (Numbers{{3}}));
     money += 120;
     room.Send(kSlotPropBagUsed, Packed(int32_t{1}, int32_t{3}, int32_t{0}, int64_t{120}, '\0'));
-    EXPECT_EQ(Message(), Slot_BaseText::g_szSlotText[5]);  // for the next one
+    EXPECT_EQ(Message(), Slot_BaseText::g_szSlotText[kNoMoneyText]);  // for the next one
     EXPECT_EQ(Asked(), "paid ");
     EXPECT_EQ(TextOf("money"), "20");
     EXPECT_EQ(Lobby().GetPropInfo(kPropCoinBox).iPropNum, 0);
@@ -204,7 +204,7 @@ TEST_F(SlotPurchases, PropsThatDontPayLeadToTheShop) {
     TapSpin();
     EXPECT_EQ(Sent(kSlotPropBagUseReq), (Numbers{{4}}));
     room.Send(kSlotPropBagUsed, Packed(int32_t{2}, int32_t{4}, int32_t{0}, int64_t{160}, '\0'));
-    EXPECT_EQ(Message(), Slot_BaseText::g_szSlotText[56]);
+    EXPECT_EQ(Message(), Slot_BaseText::g_szSlotText[kPropsNotUsedText]);
     Tap("BtnConfirm");
     EXPECT_TRUE(Await("shop"));
     EXPECT_EQ(TextOf("money"), "0");

@@ -50,7 +50,7 @@ TEST_F(SlotSession, LeavingAsksFirstAndTakesTheCoinsAlong) {
     ASSERT_TRUE(Settle());
     Ship("sheet slot_wordUI_lanterns47.plist\n  rivo_btn_S_GN_qd.png 90x30\n");
     Screen()->CallBackExitGame();
-    EXPECT_EQ(Message(), Slot_BaseText::g_szSlotText[8]);
+    EXPECT_EQ(Message(), Slot_BaseText::g_szSlotText[kLeaveText]);
     EXPECT_TRUE(SpriteFrameCache::getInstance()->findSpriteFrame("rivo_btn_S_GN_qd.png"));
     Tap("BtnConfirm");
     ASSERT_TRUE(RunUntil(HasLeft));
@@ -89,7 +89,7 @@ TEST_F(SlotSession, WhoeverLeavesBeforeAnAnswerAsksForHisBalance) {
          [this] {
              Slot_BaseGameLogic::m_baseLogicInfo.m_lMoney = 100;
              room.Send(kSlotBuyFreeGameResult, Packed(int32_t{0}, kPrice));
-             EXPECT_EQ(Message(), Slot_BaseText::g_szSlotText[5]);
+             EXPECT_EQ(Message(), Slot_BaseText::g_szSlotText[kNoMoneyText]);
              Tap("BtnConfirm");
              EXPECT_TRUE(RunUntil(IsIdle));
          }},

@@ -98,7 +98,7 @@ TEST_F(SpinFlow, AutomaticSpinsEndWithTheirNumberOrTheCoins) {
     Slot_BaseGameLogic::m_baseLogicInfo.m_lMoney = money = 2 * kPrice;
     Local().m_iAutoSpinNum = -1;
     TapSpin();
-    EXPECT_EQ(Message(), Slot_BaseText::g_szSlotText[5]);
+    EXPECT_EQ(Message(), Slot_BaseText::g_szSlotText[kNoMoneyText]);
     EXPECT_EQ(money, 0);
     EXPECT_EQ(Asked(), "paid paid paid paid paid ");
 }
@@ -122,14 +122,14 @@ TEST_F(SpinFlow, RefusesWhatThePlayerMayNotBet) {
     Slot_BaseGameLogic::m_gameExtraInfo.iNeedLevel[1] = 1;
     Local().m_iUnLockBetIndex = 1;
     TapSpin();
-    EXPECT_EQ(Message(), Slot_BaseText::g_szSlotText[57]);
+    EXPECT_EQ(Message(), Slot_BaseText::g_szSlotText[kBetLockedText]);
     Tap("BtnConfirm");
     ASSERT_TRUE(RunUntil([] { return IsIdle(); }));
     EXPECT_EQ(Local().m_iBetIndex, 1);
 
     Slot_BaseGameLogic::m_baseLogicInfo.m_lMoney = 50;
     TapSpin();
-    EXPECT_EQ(Message(), Slot_BaseText::g_szSlotText[5]);
+    EXPECT_EQ(Message(), Slot_BaseText::g_szSlotText[kNoMoneyText]);
     EXPECT_EQ(Asked(), "");
 }
 
@@ -142,7 +142,7 @@ TEST_F(SpinFlow, ARefusalEndsTheAutomaticSpins) {
     Slot_BaseGameLogic::m_baseLocalInfo.m_betAdvice[0] = {1, 5};
     Local().m_iAutoSpinNum = 100;
     TapSpin();
-    ASSERT_EQ(Message(), Slot_BaseText::g_szSlotText[57]);
+    ASSERT_EQ(Message(), Slot_BaseText::g_szSlotText[kBetLockedText]);
     Tap("BtnConfirm");
     ASSERT_TRUE(RunUntil([] { return IsIdle(); }));
     EXPECT_EQ(Asked(), "paid ");
@@ -157,8 +157,8 @@ TEST_F(SpinFlow, ARefusalEndsTheAutomaticSpins) {
 TEST_F(SpinFlow, FreeGamesThatAreCutOffLeaveTheirCoins) {
     const auto leave = [&] {
         room.Cut();
-        EXPECT_TRUE(
-            RunUntil([&] { return Find("MsgBoxPanel") && Message() != Slot_BaseText::g_szSlotText[3]; }));
+        EXPECT_TRUE(RunUntil(
+            [&] { return Find("MsgBoxPanel") && Message() != Slot_BaseText::g_szSlotText[kGoOnText]; }));
         StepSeconds(0.5f);
         Tap("BtnConfirm");
         EXPECT_TRUE(RunUntil(HasLeft));
@@ -178,7 +178,7 @@ TEST_F(SpinFlow, FreeGamesThatAreCutOffLeaveTheirCoins) {
         SCOPED_TRACE(goesOn);
         Plan({});
         ASSERT_TRUE(Enter());
-        ASSERT_EQ(Message(), Slot_BaseText::g_szSlotText[3]);
+        ASSERT_EQ(Message(), Slot_BaseText::g_szSlotText[kGoOnText]);
         if (goesOn) Tap("BtnConfirm");
         StepSeconds(1);
         leave();
@@ -203,7 +203,7 @@ TEST_F(SpinFlow, GoesOnWhereTheConnectionWasCut) {
     baseInfo.stBase.llFreeWin = 300;
     Plan({FreeSpin(kWin, 0, 5, 600)});
     ASSERT_TRUE(Enter());
-    EXPECT_EQ(Message(), Slot_BaseText::g_szSlotText[3]);
+    EXPECT_EQ(Message(), Slot_BaseText::g_szSlotText[kGoOnText]);
     EXPECT_TRUE(Screenshot("slot_resume.png"));
     Tap("BtnConfirm");
     ASSERT_TRUE(RunUntil([&] { return TextOf("money") == "9,850"; }));

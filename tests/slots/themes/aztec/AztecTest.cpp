@@ -204,7 +204,7 @@ TEST_F(AztecPlay, TellsWhatATappedSymbolPaysAndHasItsBoxAndRules) {
 
     player.house.Send({RoomMessage(kSlotBuyFreeGameResult, Packed(6, int64_t{0}))});
     player.Await([&] { return Aztec_MsgBox::shareMessageBox()->isRunning(); }, "a purchase is refused");
-    EXPECT_EQ(TextOf("MsgBoxPanel"), Slot_BaseText::g_szSlotText[41]);
+    EXPECT_EQ(TextOf("MsgBoxPanel"), Slot_BaseText::g_szSlotText[kOfferEndedText]);
     Tap("BtnConfirm");
 
     bool hasRefused = false;
@@ -231,7 +231,7 @@ TEST_F(AztecPlay, ABetBeyondThePlayersLevelIsNotSpun) {
     player.Await([] { return Local().m_iUnLockBetIndex == 0; }, "the room tells which bets he may play");
     const std::string coins = TextOf("money");
     player.house.TapSpin();
-    EXPECT_EQ(TextOf("MsgBoxPanel"), Slot_BaseText::g_szSlotText[57]);
+    EXPECT_EQ(TextOf("MsgBoxPanel"), Slot_BaseText::g_szSlotText[kBetLockedText]);
     EXPECT_EQ(TextOf("money"), coins);
 }
 

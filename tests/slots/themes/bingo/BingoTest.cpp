@@ -76,7 +76,7 @@ TEST_F(BingoGame, CallsTwoLinesInTurnAndTakesNoBallTwice) {
     player.Leave();
 
     player.OpenReplay(player.Round("loss").steps[0].messages[0].bytes);
-    EXPECT_EQ(TextOf("MsgBoxPanel"), VK_QvGameText::g_szGameText[190]);
+    EXPECT_EQ(TextOf("MsgBoxPanel"), VK_QvGameText::g_szGameText[kTextNoReplay]);
     Tap("BtnConfirm");
     EXPECT_TRUE(RunUntil(SlotHouse::HasLeft));
     EXPECT_TRUE(player.house.Requests().empty());

@@ -49,7 +49,7 @@ TEST_F(FdllGame, ShowsItsRulesAndItsBoxAndRefusesRecordings) {
     player.BeCutOff();
 
     player.OpenReplay(player.Round("loss").steps[0].messages[0].bytes);
-    EXPECT_EQ(TextOf("MsgBoxPanel"), VK_QvGameText::g_szGameText[190]);
+    EXPECT_EQ(TextOf("MsgBoxPanel"), VK_QvGameText::g_szGameText[kTextNoReplay]);
     Tap("BtnConfirm");
     EXPECT_TRUE(RunUntil(SlotHouse::HasLeft));
     EXPECT_TRUE(player.house.Requests().empty());
