@@ -208,7 +208,7 @@ void Slot_BaseBottomUILayer::DrawSpinEffect() {
 void Slot_BaseBottomUILayer::ShowAutoSpinsLeft(int left) {
     m_pAutoCountLabel->setVisible(left > 0);
     m_pAutoCountLabel->setString(std::to_string(left));
-    m_pAutoInfinite->setVisible(left == -1);
+    m_pAutoInfinite->setVisible(left == Slot_BaseLocalInfo::kEndless);
     for (size_t look = 0; look < 2; ++look) {
         m_pStopWord[look]->setPosition(left != 0 ? m_stSpinStyle.stopWordPosWithCount
                                                  : m_stSpinStyle.stopWordPos);

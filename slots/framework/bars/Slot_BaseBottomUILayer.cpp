@@ -77,7 +77,7 @@ void Slot_BaseBottomUILayer::Stop() {
     if (m_habits.stopSilences && !isQuick) Slot_BaseSound::StopAllEffectSound();
     if (m_pMainUILayer && !isQuick) m_pMainUILayer->doFastStop();
     if (isQuick || !IsFreeSpin()) {
-        Local().m_iAutoSpinNum = 0;
+        Local().EndAutoSpins("stop was tapped");
         ShowAutoSpinsLeft(0);
     }
     PlayIfAny(m_habits.stopSound);
@@ -121,8 +121,9 @@ void Slot_BaseBottomUILayer::setAutoSpin(const int32_t* counts) {
     for (size_t i = 0; i < m_pAutoBtn.size(); ++i) {
         ui::Button* button = m_pAutoBtn[i].get();
         if (!button) continue;
-        Node* count = counts[i] == -1 ? static_cast<Node*>(CreateFrame(look.endlessChoice))
-                                      : CreateDigits(look.choiceFont, std::to_string(counts[i]));
+        Node* count = counts[i] == Slot_BaseLocalInfo::kEndless
+                          ? static_cast<Node*>(CreateFrame(look.endlessChoice))
+                          : CreateDigits(look.choiceFont, std::to_string(counts[i]));
         button->removeChildByName("count");
         PutAt(button, count, MiddleOf(*button), 0, "count");
     }

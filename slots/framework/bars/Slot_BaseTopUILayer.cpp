@@ -210,7 +210,7 @@ void Slot_BaseTopUILayer::CallBackTopMenu(int choice) {
     if (choice == Slot_BaseTopMenu::kSound)
         m_bSoundOn = !m_bSoundOn;
     else
-        Local().m_iAutoSpinNum = 0;  // what opens covers "stop"
+        Local().EndAutoSpins("the menu opens a window");  // what opens covers "stop"
     if (!m_pMainUILayer) return;
     switch (choice) {
         case Slot_BaseTopMenu::kSound: return m_pMainUILayer->CallBackSoundSetting();

@@ -2,20 +2,29 @@
 #pragma once
 
 #include <array>
+#include <utility>
 #include <vector>
 
+#include "framework/framework.h"
 #include "slots/framework/logic/SlotProtocol.h"
 
 namespace SLOTCOMMON_NS {
 
 struct Slot_BaseLocalInfo {
+    // Instead of a number. In Bingo -2 stands for quick spins.
+    enum AutoSpins { kEndless = -1, kUntilFreeGames = -2 };
+    // Ends them before they have run out, and says why in the log.
+    void EndAutoSpins(const char* reason) {
+        if (std::exchange(m_iAutoSpinNum, 0) != 0) log("automatic spins end: %s", reason);
+    }
+
     bool m_bAuthenOK = false;
     bool m_bBaseInfoOK = false;  // with the first one the end of loading
     int m_iBetIndex = 0;
     int m_iResultBetIndex = 0;    // of the last result; the player may have chosen another bet since
     int m_iUnLockBetIndex = -1;   // the highest bet that the player may choose; -1: not known yet
     int m_iWildMultiple = 0;      // of the last result
-    int m_iAutoSpinNum = 0;       // that are left; 0 none, -1 and -2 without end
+    int m_iAutoSpinNum = 0;       // that are left, or one of AutoSpins
     bool m_bFreeGameAdd = false;  // the last result has given free spins
     int m_iFreeGameAddNum = 0;    // so many, if a free game was under way
     int m_iThemeValue[2] = {};    // whatever the theme wants

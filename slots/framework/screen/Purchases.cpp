@@ -63,7 +63,7 @@ void Slot_BaseMainUILayer::ShowBalance() {
 
 void Slot_BaseMainUILayer::EndBreak() {
     if (!m_bIsRefused) return;
-    Local().m_iAutoSpinNum = 0;
+    Local().EndAutoSpins("the break for want of coins is over");
     ReturnToIdle();
 }
 
@@ -74,7 +74,7 @@ void Slot_BaseMainUILayer::OnBtnIntoShop(Ref*) {
     const bool hasProps = Logic()->m_bJbdjOpen && Lobby().GetPropInfo(kPropCoinBox).iPropNum >= 1 &&
                           !JbdjModel::getInstance()->GetPropAutoUseFlag();
     if (!hasProps || !OpenBag(1)) return CallBackUserBuy();
-    Local().m_iAutoSpinNum = 0;
+    Local().EndAutoSpins("the bag opens in place of the shop");
     ReturnToIdle();
     LogPlay(kUseSlotBag, kOpensBagForCoins);
 }

@@ -375,7 +375,7 @@ void Slot_BaseMainUILayer::NextFrameMoneyNotEnough(Ref*) {
 
 // Nothing goes on at a bet that the player hasn't chosen for it.
 void Slot_BaseMainUILayer::NextChangeMaxBet(Ref*) {
-    Local().m_iAutoSpinNum = 0;
+    Local().EndAutoSpins("the bet is locked");
     ReturnToIdle();
     Logic()->ReadBetLimit();
     if (m_pBottomUILayer) m_pBottomUILayer->ChooseAllowedBet();

@@ -89,7 +89,7 @@ void Slot_BaseMainUILayer::LowerLockedBet() {
     Logic()->ReadBetLimit();
     const int highest = Local().m_iUnLockBetIndex;
     if (highest < 0 || Local().m_iBetIndex <= highest) return;
-    Local().m_iAutoSpinNum = 0;
+    Local().EndAutoSpins("the limit of bets has changed");
     if (m_pBottomUILayer) m_pBottomUILayer->SetMaxBet();
 }
 
@@ -100,7 +100,7 @@ void Slot_BaseMainUILayer::OnBtnCloseTurboBet(Ref*) {
     ReturnToIdle();
     LowerLockedBet();
     if (m_pCommonActivity) m_pCommonActivity->RefreshAll();
-    Local().m_iAutoSpinNum = 0;
+    Local().EndAutoSpins("the raised bet is over");
     NextCloseTurboToDo();
 }
 
@@ -169,14 +169,14 @@ bool Slot_BaseMainUILayer::CheckTurboBetOverTime() {
     const bool isOver = logic.m_bTurboOverTime || logic.m_bTurboError || IsBetOnlyKept();
     if (isOver && !m_bIsSpinBought && !CheckNeedResetFreeGame()) {
         m_iMainUiType = kSpinIdle;
-        Local().m_iAutoSpinNum = 0;
+        Local().EndAutoSpins("the raised bet is over");
         CallBackCreateOverTimeLayer();
         return true;
     }
     if (!hasCardPaid) return false;
     ReturnToIdle();
     if (m_pCommonActivity) m_pCommonActivity->RefreshAll();
-    Local().m_iAutoSpinNum = 0;
+    Local().EndAutoSpins("a card has paid the spin");
     NextCheckPop();
     return true;
 }

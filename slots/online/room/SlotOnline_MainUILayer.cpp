@@ -24,7 +24,7 @@ void SlotOnline_MainUILayer::AddSeat(SlotOnline_GameUILayer* panel, int seat, co
 // Bars that have waited for the shop are free again if none opens.
 void SlotOnline_MainUILayer::CallBackUserBuy() {
     if (Table().GetPlayer(kOwnSeat)) return Slot_BaseMainUILayer::CallBackUserBuy();
-    Local().m_iAutoSpinNum = 0;
+    Local().EndAutoSpins("the player has no seat");
     ReturnToIdle();
 }
 

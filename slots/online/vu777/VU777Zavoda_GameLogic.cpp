@@ -130,7 +130,7 @@ void VU777Zavoda_GameLogic::HandleGameInfoNotice(Bytes message) {
     if (info)
         return m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackCommExtrInfoNotice,
                                    message.subspan(kExtraInfo));
-    m_baseLocalInfo.m_iAutoSpinNum = 0;
+    m_baseLocalInfo.EndAutoSpins("the result can't be read");
     m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackResultLost);
 }
 

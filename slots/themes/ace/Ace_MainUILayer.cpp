@@ -150,7 +150,7 @@ void Ace_MainUILayer::stopRoll() {
 }
 
 void Ace_MainUILayer::doFastStop() {
-    Local().m_iAutoSpinNum = 0;
+    Local().EndAutoSpins("stop was tapped");
     Slot_CascadeMainUILayer::doFastStop();
 }
 

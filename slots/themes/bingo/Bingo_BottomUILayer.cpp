@@ -113,7 +113,7 @@ void Bingo_BottomUILayer::Spin() {
 void Bingo_BottomUILayer::Stop() {
     if (!m_pStopBtn->isVisible() || !m_pStopBtn->isEnabled() || !m_pMainUILayer) return;
     m_pMainUILayer->GetFastAutoTips() ? m_pMainUILayer->SetFastAuto() : m_pMainUILayer->doFastStop();
-    Local().m_iAutoSpinNum = 0;
+    Local().EndAutoSpins("stop was tapped");
     setSpinStopStatus(kLocked);
 }
 

@@ -52,8 +52,8 @@ void Fdll_MainUILayer::doEnterFreeGame(float) {
 }
 
 Node* Fdll_MainUILayer::CreateFreeGameEnter(int) {
-    constexpr int kUntilFreeGames = -2;  // automatic spins
-    if (Local().m_iAutoSpinNum == kUntilFreeGames) Local().m_iAutoSpinNum = 0;
+    if (Local().m_iAutoSpinNum == Slot_BaseLocalInfo::kUntilFreeGames)
+        Local().EndAutoSpins("free games have come");
     Slot_BaseSound::PlayEffectSound("fdll_free_enter");
     auto* popUp = make<Fdll_EffectFreeGameEnter>(this);
     popUp->selectFreeGame(Base().iFreeLeft);

@@ -46,8 +46,8 @@ void Ynhs_MainUILayer::ShowShakeBeforeBonus() {
 }
 
 void Ynhs_MainUILayer::EndSpinsUntilFeature() {
-    constexpr int kUntilFeature = -2;
-    if (Local().m_iAutoSpinNum == kUntilFeature) Local().m_iAutoSpinNum = 0;
+    if (Local().m_iAutoSpinNum == Slot_BaseLocalInfo::kUntilFreeGames)
+        Local().EndAutoSpins("free games have come");
 }
 
 Node* Ynhs_MainUILayer::CreateFreeGameEnter(int spins) {
