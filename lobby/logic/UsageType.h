@@ -44,7 +44,7 @@ enum UsageType : int32_t {
     kUseUnion = 70,
     kUseBag = 71,
     kUseReliefAd = 72,
-    kUseSharedWin = 73,
+    kUseShareOfWinResult = 73,
     kUseSmallPicture = 74,
     kUseShopRows = 76,
     kUseTurboBet = 77,
@@ -122,7 +122,7 @@ enum PopupActivityWindowUse : int32_t { kActivityWindowOpens = 1 };
 enum AccountProtectionUse : int32_t {
     kAsksForPhone = 3,
     kPhoneIsBound = 4,
-    kAsksForPhoneFirst = 5,  // before the player logs out
+    kAsksForPhoneFirst = 5,  // before a second password
     kAsksForSecondPassword = 6,
     kSecondPasswordIsSet = 7,
 };

@@ -137,7 +137,7 @@ void VK_QvLobbyLayer::OnBtnAddYB(Ref* sender) {
 }
 
 void VK_QvLobbyLayer::OnBtnMissileGame(Ref*) {
-    LogUse(kUseMissileButton, 0, 46);
+    LogUse(kUseMissileButton, 0, 46);  // not kMissileGame: the server counts it so
     if (const GameInfo* game = FindShownGame(kMissileGame)) CallBackIntoGame(*game);
 }
 

@@ -62,7 +62,7 @@ constexpr ScriptGameView kScriptGames[] = {{kPlinkoGame, "lua_c_plinko_game", "P
                                            {kCasesGame, "lua_c_cases_game", "CasesGameView"},
                                            {kDiceGame, "lua_c_dice_game", "DiceGameView"}};
 
-enum DownloadStep { kDownloads = 3, kDeclines = 4 };
+enum DownloadStep { kDownloadsFishGame = 3, kDeclines = 4 };
 void LogDownload(DownloadStep step, int game) {
     LogUse(kUseDownload, step, game, VK_LogicLayer::m_LobbyInfo.iVersion);
 }
@@ -148,7 +148,7 @@ void VK_QvLobbyLayer::IntoCGame(int gameId, bool replays) {
 }
 
 void VK_QvLobbyLayer::IntoLuaBuyuGame(Ref* sender) {
-    if (sender) LogDownload(kDownloads, kFishGame);
+    if (sender) LogDownload(kDownloadsFishGame, kFishGame);
     const GameResources fish{
         .frame = GameResources::kFishView, .module = "game_fish", .view = "GameBuyuMainLayer"};
     if (!ResourceHooks::open(fish)) return ForgetEntry();

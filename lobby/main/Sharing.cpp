@@ -86,7 +86,7 @@ void LobbyHost::SendShareLogReq(int platformType, int result, const std::string&
         LogUse(kUseShareResult);
         return ShareHasFailed();
     }
-    if (kind == kShareSlotWin) return LogLobbyUse(kUseSharedWin, kIsShared, 0, 1);
+    if (kind == kShareSlotWin) return LogLobbyUse(kUseShareOfWinResult, kIsShared, 0, 1);
     if (kind == kShareForRelief) {
         LogUse(kUseShareResult, kHasShared);
         if (!NeedsRelief()) return TellReliefLine();

@@ -323,7 +323,7 @@ public:
     void NextFrameShowDetail(Ref* sender);
     Vec2 GetSendMoneyBtnPos() const;  // where its guide points; zero without the button
 
-    // --- Menu.cpp. -1 closes it, 1 to 6 are its entries.
+    // --- Menu.cpp. The action is a VK_QvLobbyMenu::Entry.
     void CallBackMeunEvent(int action);
     void OnBtnServer(Ref* sender);
 

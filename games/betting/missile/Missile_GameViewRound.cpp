@@ -20,7 +20,7 @@ void Missile_GameView::HandleTableInfo(Bytes message) {
     ForgetRequests();
     ChooseBetIndex(BetListRoom::SoundIndex(table->iBetIndex));
     ShowWinnings();
-    RefreshMoney(1);
+    RefreshMoney(kMyPos);
     m_pJackpotLayer->SetJPMoney(table->llJackpot);
     m_pJackpotLayer->SetCanShowRule();
     ShowPickGame(room.m_iBounsTier);
@@ -148,7 +148,7 @@ void Missile_GameView::TakeBet(const Missile_BetRes& bet) {
         m_pBetLayer->SetBtnEnable(false, Missile_BetLayer::kLevelButtons);
         if (room.GetState() == kPhaseClosed)
             m_pBetLayer->SetBtnEnable(false, Missile_BetLayer::kCollectButton);
-        RefreshMoney(1);
+        RefreshMoney(kMyPos);
     }
     m_pTable->SetPlayerBet(bet.iOldArea, bet.iArea, bet.player);
 }

@@ -4,7 +4,7 @@
 #include "lobby/friends/send_coins/VK_QvSendMoneyLayer.h"
 
 void VK_QvSendVipExpTipsLayer::Build() {
-    constexpr int kWhyNot = 496, kBecomeVip = 498, kGo = 20;
+    constexpr int kWhyNot = 496, kBecomeVip = 498, kToShop = 20;
     Sprite* frame = AddStretched(this, "VK_tc_3.png", {700, 480}, ScreenMiddle());
     PutAt(frame,
           CreateButton("VK_btn_close.png", "BtnCloseVipTips", [this] { onBtnClose(); },
@@ -20,7 +20,7 @@ void VK_QvSendVipExpTipsLayer::Build() {
     AddText(panel, LobbyText(kBecomeVip), {24, {175, 47, 80}}, {middle, 245});
     ui::Button* go =
         CreateButton(kGreenButton, "BtnToShop", Calls(this, &VK_QvSendVipExpTipsLayer::onBtnGoto),
-                     {.caption = ButtonText(kGo), .captionSize = 35, .scale = 0.9f});
+                     {.caption = ButtonText(kToShop), .captionSize = 35, .scale = 0.9f});
     PutAt(panel, go, {middle, -38});
 }
 

@@ -102,7 +102,7 @@ void VK_QvShopLayer::AddVipPanel(const Vec2& place) {
 }
 
 void VK_QvShopLayer::RefreshtVipInfo() {
-    constexpr int kHighestLevelText = 565;
+    constexpr int kMaxText = 565;
     Node* panel = m_pVipPanel.get();
     panel->removeAllChildren();
     const int level = VK_LogicLayer::GetVip();
@@ -112,7 +112,7 @@ void VK_QvShopLayer::RefreshtVipInfo() {
     const int charged = User().iTotalInfullNum;
     AddBar(panel, "VK_shop2_top_vip.png", isTop ? 100 : VipLevels::PercentToNext(level, charged));
     if (isTop) {
-        AddText(panel, LobbyText(kHighestLevelText), {18, {192, 51, 13}}, MiddleOf(*panel) + Vec2{6, 1});
+        AddText(panel, LobbyText(kMaxText), {18, {192, 51, 13}}, MiddleOf(*panel) + Vec2{6, 1});
     } else {
         AddText(panel, VipLevels::ProgressText(level, charged, kShort),
                 {18, Color3B::WHITE, kRegular, kMiddle, Color3B{149, 60, 20}}, MiddleOf(*panel) + Vec2{0, 1});

@@ -67,7 +67,7 @@ public:
     // Also unlocks the bets that the player has reached, with a tip, and tells the device that he plays.
     virtual bool judgeMoneyEnough();
     virtual bool judgeGameLevel();  // asked when the player himself wants to spin
-    virtual bool judgeBetLimit();   // unlocks those bets, and only says no in Bingo
+    virtual bool judgeBetLimit();   // unlocks those bets; always true
 
     // --- BarTips.cpp
     enum Tip { kWelcomeTip = -1, kNoTip = 0, kLuckTip = 1, kIdleTip = 2, kPrizeLineTip = 3, kThemeTip = 4 };

@@ -113,8 +113,8 @@ bool Slot_BaseMainUILayer::IsDigDigOpen() {
 }
 
 void Slot_BaseMainUILayer::CreateDigDigLayer() {
-    constexpr int kFromSlot = 2;
-    LogUse(kUseDigDig, 0, Player().m_iGameID, kFromSlot);
+    constexpr int kInSlot = 2;
+    LogUse(kUseDigDig, 0, Player().m_iGameID, kInSlot);
     if (Lobby().CheckActOpenFlag(kActDigDig)) {
         HandBalanceToLobby();
         VK_QvLobbyLayer::IntoAct(kActDigDig, 0);
@@ -195,8 +195,7 @@ void Slot_BaseMainUILayer::CallBackCoinRankCommon(int kind, int value) {
 
 void Slot_BaseMainUILayer::CallBackShowYunDaoInfoLayer() {
     constexpr const char* kName = "pYunDaoLayer";
-    constexpr int kTalismanInGame = 9;
-    LogLobbyUse(kUseTalisman, kTalismanInGame, Player().m_iGameID);
+    LogLobbyUse(kUseTalisman, VK_LuckyTaismanSys::kOpenedInGame, Player().m_iGameID);
     removeChildByName(kName);
     const bool hasTalisman = VK_LuckyTaismanSys::getInstance()->m_CurLuckFuInfo.iLuckID > 0;
     if (hasTalisman && OpenWindow(windows::kTalismans, {}, m_iZOrderBase + 1, kName)) DoStopTouch(true);

@@ -50,7 +50,7 @@ public:
     // --- a silver winner: pictures cycle in it until the refill tells what it becomes
     void playItemChangeIconEffect(int cell);
     void update(float) override;
-    // Whether any does so.
+    // Whether any is still changing.
     bool CallBackChangeTips() const { return !m_vcChangeIcon.empty(); }
     void DeleteLoopNode();
     void CallBackChangeEnd();
