@@ -1,7 +1,6 @@
 // A spin of the 777 machine, from the tap until its reels are at rest.
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
-#include "slots/framework/shared/Slot_SoundManage.h"
 #include "slots/online/vu777/VU777Zavoda_GameLogic.h"
 #include "slots/online/vu777/VU777Zavoda_MainUILayer.h"
 #include "slots/online/vu777/machine/VU777Zavoda_EffectJiTaiLight.h"
@@ -14,8 +13,6 @@ namespace SLOTONLINE_NS {
 namespace {
 
 constexpr float kSecondsToWin = 0.1f, kSecondsToSlowSound = 0.1f;
-constexpr const char *kSlowSymbolsSound = "cz777_main_scatter_2s",
-                     *kSlowFeatureSound = "cz777_main_scatter_3s";
 
 // In a respin the feature reel keeps its symbol.
 int ReelsInPlay() { return Logic777().m_bRespinMode ? kSymbolReels : kAllReels; }
@@ -38,8 +35,6 @@ void VU777Zavoda_MainUILayer::startRoll() {
 }
 
 void VU777Zavoda_MainUILayer::stopRoll() {
-    for (const char* suspense : {kSlowSymbolsSound, kSlowFeatureSound})
-        Slot_SoundManage::getInstance()->StopSoundByName(suspense);
     for (int reel = 0; reel < ReelsInPlay(); ++reel) MachineReel(reel).stopRoll(reel != kFeatureReel);
 }
 

@@ -3,6 +3,7 @@
 #include "app/GameSceneBase.h"
 #include "common/messages/VK_QvLobbyTipsNode.h"
 #include "framework/RunLater.h"
+#include "slots/effects/NearWin.h"
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/online/vu777/VU777Zavoda_GameLogic.h"
 #include "slots/online/vu777/machine/VU777Zavoda_BottomUILayer.h"
@@ -51,6 +52,7 @@ void VU777Zavoda_MainUILayer::onCreate() {
     AddBottomBar(make<VU777Zavoda_BottomUILayer>(this));
     m_pFaceLayer = PutAt(this, Node::create());
     m_pFaceLayer->setName("FaceLayer");
+    for (const char* suspense : {kSlowSymbolsSound, kSlowFeatureSound}) SilenceAtFastStop(this, suspense);
 
     ZoomOut(m_pBackNode.get(), 1.3f, 0.5f);
     ZoomOut(m_pMachineNode.get(), 1.38f, 0.6f);

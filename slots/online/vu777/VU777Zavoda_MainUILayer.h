@@ -91,6 +91,8 @@ private:
     void ShowOwnBigWinFace();
 
     VU777Zavoda_Roller& MachineReel(int reel) const;
+    static constexpr const char *kSlowSymbolsSound = "cz777_main_scatter_2s",
+                                *kSlowFeatureSound = "cz777_main_scatter_3s";
     void SlowDownForSymbols();
     void SlowDownForFeature();
 
