@@ -4,6 +4,8 @@
 #include <algorithm>
 #include <cstdint>
 
+#include "common/Sums.h"
+
 // The screen calls Step for each 1/60 s and shows the number while there is something to count.
 class CountUp {
 public:
@@ -19,17 +21,13 @@ public:
     void RunTo(int64_t target) {
         m_target = target;
         if (target <= m_shown) return Show(target);
-        m_step = StepOf(target - m_shown, m_steps);
+        m_step = StepOf(Minus(target, m_shown), m_steps);
     }
-    void Add(int64_t amount) {
-        int64_t sum = 0;
-        if (__builtin_add_overflow(m_target, amount, &sum)) sum = amount > 0 ? INT64_MAX : INT64_MIN;
-        RunTo(sum);
-    }
+    void Add(int64_t amount) { RunTo(Plus(m_target, amount)); }
     // False if nothing was left to count.
     bool Step() {
         if (!IsRunning()) return false;
-        m_shown += std::min(m_step, m_target - m_shown);
+        m_shown += std::min(m_step, Minus(m_target, m_shown));
         return true;
     }
 

@@ -8,8 +8,6 @@ namespace ns_qiuqiu_qv_game {
 
 namespace {
 
-using ns_agame_qv_game::Minus;
-
 int DigitsOf(int64_t amount) { return static_cast<int>(std::to_string(amount).size()); }
 
 // The rest become zeros.

@@ -14,12 +14,6 @@
 
 namespace ns_agame_qv_game {
 
-namespace {
-
-using Amounts = std::numeric_limits<int64_t>;
-
-}  // namespace
-
 Vec2 AtMiddle(const Vec2& offset) { return ScreenMiddle() + offset; }
 
 Vec2 AtRightCorner(const Vec2& offset) { return AtMiddle(offset) + SideShift(); }
@@ -35,24 +29,6 @@ Vec2 TouchPoint(const Node* node, const Touch* touch) {
 }
 
 std::string Money(int64_t amount, int style) { return BaseGlobal::GetMonyString(amount, style); }
-
-int64_t Plus(int64_t amount, int64_t more) {
-    int64_t sum = 0;
-    if (!__builtin_add_overflow(amount, more, &sum)) return sum;
-    return more > 0 ? Amounts::max() : Amounts::min();
-}
-
-int64_t Minus(int64_t amount, int64_t less) {
-    int64_t rest = 0;
-    if (!__builtin_sub_overflow(amount, less, &rest)) return rest;
-    return less < 0 ? Amounts::max() : Amounts::min();
-}
-
-int64_t Times(int64_t amount, int64_t factor) {
-    int64_t product = 0;
-    if (!__builtin_mul_overflow(amount, factor, &product)) return product;
-    return (amount < 0) == (factor < 0) ? Amounts::max() : Amounts::min();
-}
 
 void CountGame(A_PlayerNode& player, int64_t won) {
     constexpr int32_t kMost = std::numeric_limits<int32_t>::max();

@@ -7,6 +7,7 @@
 
 #include "app/Dialogs.h"
 #include "app/table/A_TableInfo.h"
+#include "common/Sums.h"
 #include "common/pieces/Pieces.h"
 #include "framework/framework.h"
 
@@ -23,10 +24,6 @@ Vec2 TouchPoint(const Node* node, const Touch* touch);
 
 // --- amounts, sounds and texts
 std::string Money(int64_t amount, int style = 0);
-// Sums of amounts from a server stop at the ends of the range.
-int64_t Plus(int64_t amount, int64_t more);
-int64_t Minus(int64_t amount, int64_t less);
-int64_t Times(int64_t amount, int64_t factor);
 // Into his figures, with his best win; from 1 up the game is won.
 void CountGame(A_PlayerNode& player, int64_t won);
 void PlaySound(const std::string& name);

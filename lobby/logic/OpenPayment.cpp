@@ -36,7 +36,7 @@ constexpr Question kQuestions[] = {
     {kWebGetSlotsChallengeSign,
      [](VK_LogicLayer& logic) {
          VK_SlotChallengeModel* challenge = VK_SlotChallengeModel::getInstance();
-         const int64_t paid = logic.m_llCoinsBeforePayment - VK_LogicLayer::m_UserInfo.iMoney;
+         const int64_t paid = Minus(logic.m_llCoinsBeforePayment, VK_LogicLayer::m_UserInfo.iMoney);
          if (paid > 0 && paid == challenge->m_llSignCost) challenge->m_iSignUp = 1;
          challenge->m_iConfLoaded = 0;  // the next window asks again if nobody answers
          return logic.SendGetSlotsChallengeConfReq();

@@ -80,7 +80,7 @@ int VK_LogicLayer::GetVip(int64_t charge) {
 
 int VK_LogicLayer::GetVipLackInfullNum(int level) {
     if (level < 0 || level >= kVipLevels) return 0;
-    return static_cast<int>(m_LobbyInfo.llVipInfullNum[level]) - m_UserInfo.iTotalInfullNum;
+    return AddAmount<int>(0, Minus(m_LobbyInfo.llVipInfullNum[level], m_UserInfo.iTotalInfullNum));
 }
 
 int64_t VK_LogicLayer::GetVipConfNum(int level, int kind) {

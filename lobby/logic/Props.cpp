@@ -203,9 +203,9 @@ int64_t VK_LogicLayer::GetPropNumMoney() const {
     int64_t money = 0;
     for (const VK_ItemInfo& item : m_vcItemInfo) {
         const int64_t count = std::max(GetPropInfo(item.prop_id).iPropNum, 0);
-        money += count * ValueIn(item, kPropCoins);
+        money = Plus(money, Times(count, ValueIn(item, kPropCoins)));
         const bool isInUnits = ValueIn(item, kPropCoinBox) != 0 && item.pakage_use_once > 0;
-        if (isInUnits) money += count / item.pakage_use_once * unitValue;
+        if (isInUnits) money = Plus(money, Times(count / item.pakage_use_once, unitValue));
     }
     return money;
 }

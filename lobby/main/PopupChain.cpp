@@ -450,7 +450,7 @@ bool VK_QvLobbyLayer::CheckIfShowVipLayer(bool show) {
 
 bool VK_QvLobbyLayer::CheckCanShowHaoping(bool checkLastGame) {
     const int64_t money = User().iMoney;
-    if (money <= m_llMoneyLimit || (checkLastGame && money - Logic().m_llEnterMoney <= m_llWinLimit))
+    if (money <= m_llMoneyLimit || (checkLastGame && Minus(money, Logic().m_llEnterMoney) <= m_llWinLimit))
         return false;
     UserDefault& settings = *UserDefault::getInstance();
     const std::string key = ForUser("today_beginMoney_%d");

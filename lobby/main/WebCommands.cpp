@@ -44,7 +44,7 @@ std::string SecondPiece(const std::string& argument) {
 void SetCoins(LobbyHost& host, const std::string& amount) {
     if (!IsNumber(amount)) return;
     const int64_t coins = std::max<int64_t>(ToInt64(amount), 0);
-    Logic().AddExtraMoney(coins - User().iMoney);
+    Logic().AddExtraMoney(Minus(coins, User().iMoney));
     Purse::TakeOver(Purse::kCoins, coins);
     host.CallBackRefreshMoney(0);
     PurchaseHooks::checkBalance();

@@ -43,8 +43,7 @@ bool TakeExchangeTip() {
 
 // What a player brings to a table: at least the first value, at most so many times that as the second says.
 void AddCarryRange(Node* card, const HttpRoomTypeInfo& room) {
-    int64_t most = 0;
-    if (__builtin_mul_overflow(room.llValue1, room.llValue2, &most)) most = INT64_MAX;
+    const int64_t most = Times(room.llValue1, room.llValue2);
     AddText(card,
             FormatText("(%s-%s)", BaseGlobal::GetMonyString(room.llValue1), BaseGlobal::GetMonyString(most)),
             {26, {248, 149, 8}}, {MiddleOf(*card).x, 268});

@@ -46,12 +46,12 @@ void ShowSecondPwd(PwdTask task) {
 }
 
 int64_t Available() {
-    const int64_t free = std::max<int64_t>(User().iMoney - User().llSendMoneyKeep, 0);
+    const int64_t free = std::max<int64_t>(Minus(User().iMoney, User().llSendMoneyKeep), 0);
     return User().llSendMoneyUnit >= 1 ? free - free % User().llSendMoneyUnit : free;
 }
 
 bool HasCoinsForStepAfter(int64_t amount) {
-    return User().iMoney - amount >= AddAmount(User().llSendMoneyKeep, User().llSendMoneyUnit);
+    return Minus(User().iMoney, amount) >= AddAmount(User().llSendMoneyKeep, User().llSendMoneyUnit);
 }
 
 int64_t LeftToday() { return User().llSendMoneyDayLimit - User().llSendMoneyToday; }

@@ -28,7 +28,7 @@ int64_t JbdjModel::GetMoney(int mode) {
     int64_t money = 0;
     for (JbdjInfo& info : m_vcJbdjInfo) {
         if (info.llNum < 1 || info.llValue < 1) continue;
-        money += info.llNum * info.llValue;
+        money = Plus(money, Times(info.llNum, info.llValue));
         if (mode == 1) info.llNum = 0;
     }
     return money;

@@ -8,15 +8,15 @@
 #include <vector>
 
 #include "common/PropId.h"
+#include "common/Sums.h"
 #include "framework/Bytes.h"
 #include "framework/framework.h"
 
 // The sum, or the nearest possible one and never less than `least`.
 template <class Number>
 Number AddAmount(Number value, int64_t amount, Number least = std::numeric_limits<Number>::min()) {
-    int64_t sum = 0;
-    if (__builtin_add_overflow(int64_t{value}, amount, &sum)) sum = amount > 0 ? INT64_MAX : INT64_MIN;
-    return static_cast<Number>(std::clamp<int64_t>(sum, least, std::numeric_limits<Number>::max()));
+    return static_cast<Number>(
+        std::clamp<int64_t>(Plus(value, amount), least, std::numeric_limits<Number>::max()));
 }
 
 // A time in seconds, so many days later.

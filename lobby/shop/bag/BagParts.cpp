@@ -44,11 +44,9 @@ AmountBox AddAmountBox(Node* field, const Size& size, ui::EditBoxDelegate* deleg
 
 Node* CreateWorthLine(int64_t worth, int64_t times, const std::string& picture) {
     constexpr int kYouGetText = 23;
-    int64_t reward = 0;
-    if (__builtin_mul_overflow(worth, times, &reward)) reward = INT64_MAX;
     MyRichText* line = MyRichText::create();
     line->myInit({{.text = ActivityText(kYouGetText), .color = {236, 122, 120}, .fontSize = 24},
-                  {.text = Amount(reward, kShort), .color = kAmountColor, .fontSize = 24},
+                  {.text = Amount(Times(worth, times), kShort), .color = kAmountColor, .fontSize = 24},
                   {.image = picture, .imageScale = 0.35f}},
                  500);
     line->setAnchorPoint(kMiddle);

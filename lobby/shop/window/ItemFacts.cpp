@@ -9,9 +9,7 @@ ChannelBonus::ChannelBonus(const VK_ChargeInfoDef& item) : plainCoins(ChargeAmou
     const std::vector<int> channels = item.Channels();
     if (VK_LogicLayer::IfGWApk() && !channels.empty())
         Logic().GetThirdChargeInfoMinAndMax(least, most, channels);
-    int64_t hundredths = 0;
-    if (__builtin_mul_overflow(plainCoins, most, &hundredths)) hundredths = INT64_MAX;
-    mostCoins = AddAmount(plainCoins, hundredths / 100);
+    mostCoins = Plus(plainCoins, Times(plainCoins, most) / 100);
 }
 
 std::string ChannelBonus::Text() const {
