@@ -190,7 +190,7 @@ void Jjbx_MainUILayer::ShowResultPage(bool hasLines) {
     const int64_t bet =
         int64_t{Base().iUnitBets[std::clamp(Local().m_iBetIndex, 0, kSlotBetNum - 1)]} * Base().iBetMultiple;
     const int64_t points = Frame().GetIntegral();
-    const int64_t lines = std::max<int64_t>(AddAmount(Base().llFreeWin, -SlotProduct(points, bet)), 0);
+    const int64_t lines = std::max<int64_t>(Minus(Base().llFreeWin, SlotProduct(points, bet)), 0);
     Close(m_pFreeGameWin);
     m_pFreeGameWin = make<Page>(this, points, bet, hasLines ? lines : 0,
                                 hasLines ? Page::kFreeGamesPage : Page::kStepUpPage);
