@@ -1,6 +1,7 @@
 #include "slots/themes/zezo/Zezo_MainUILayer.h"
 
 #include "app/GameSceneBase.h"
+#include "common/Sums.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/themes/zezo/Zezo_Bars.h"
 #include "slots/themes/zezo/Zezo_FrameUILayer.h"
@@ -136,7 +137,7 @@ void Zezo_MainUILayer::doDownEndAni(float) {
 
 // What has gone into the bag is a part of the multiplied win.
 int64_t Zezo_MainUILayer::ChainWin() {
-    return std::max<int64_t>(MultipliedWin() - (Result().CollectsOrbs() ? OrbBagShare() : 0), 0);
+    return std::max<int64_t>(Minus(MultipliedWin(), Result().CollectsOrbs() ? OrbBagShare() : 0), 0);
 }
 
 // --- free games
