@@ -94,7 +94,7 @@ void VK_QvFriendLayer::CollectGift(int userId) {
         ++Logic().m_GameFriendSumInfo.iGetNum;
         if (CLGameFriendInfo* info = FindRecord(Logic().m_vcGameFriendInfo, userId)) {
             info->iGetFlag = kGiftCollected;
-            User().iFriendMutualNum = std::max(User().iFriendMutualNum - 1, 0);
+            User().iFriendMutualNum = AddAmount(User().iFriendMutualNum, -1, 0);
             if (m_pGiftPage) m_pGiftPage->RefreshFriendItem(*info);
         }
         if (*coins <= 0) return;

@@ -41,7 +41,7 @@ void SendLobbyTo(LobbyWay way) {
 }
 
 void Pay(int64_t coins) {
-    Purse::Add(Purse::kCoins, -coins);
+    Purse::Add(Purse::kCoins, Minus(0, coins));
     if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackRefreshMoney(0);
 }
 

@@ -22,7 +22,7 @@ void RememberReceiver(LastUserInfo receiver, int64_t amount) {
 
 void Book(const LastUserInfo& receiver, int64_t amount) {
     LogStepWithCoins(kSent, User().iMoney);
-    const int64_t cost = amount + FeeOf(amount);
+    const int64_t cost = Plus(amount, FeeOf(amount));
     User().llSendMoneyToday = AddAmount(User().llSendMoneyToday, amount);
     Purse::Add(Purse::kCoins, -cost);
     Logic().AddExtraMoney(-cost);
@@ -59,7 +59,7 @@ int64_t LeftToday() { return User().llSendMoneyDayLimit - User().llSendMoneyToda
 int64_t FeeOf(int64_t amount) {
     constexpr int kWhole = 1000;
     const int64_t rate = std::max(User().iSendMoneyFeeRate, 0);
-    return amount / kWhole * rate + amount % kWhole * rate / kWhole;
+    return Plus(Times(amount / kWhole, rate), amount % kWhole * rate / kWhole);
 }
 
 std::string FeeRateText() {

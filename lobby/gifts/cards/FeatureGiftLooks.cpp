@@ -147,7 +147,7 @@ void VK_FeatureGiftPackages::OnRefresh() {
     const std::vector<FeatureCardGiftInfo>& gifts = CardGifts().m_vcGiftInfo;
     for (size_t i = 0; i < std::min(m_vcPackage.size(), gifts.size()); ++i) {
         const Package& package = m_vcPackage[i];
-        const int left = gifts[i].iBuyLimit - gifts[i].iBuyNum;
+        const int64_t left = int64_t{gifts[i].iBuyLimit} - gifts[i].iBuyNum;
         SetBuyCaption(package.button, left < 1 ? ActivityText(kSoldOutText) : ShopPriceText(package.item));
         package.button->setEnabled(left > 0);
         package.button->child("pMask")->setVisible(left < 1);

@@ -86,7 +86,7 @@ void VK_FeatureGiftPackages::OnBtnClose(Ref* sender) {
 // The player wants to use his cards at once.
 void VK_FeatureGiftPackages::ExecuteEvent() {
     OnBtnClose(nullptr);
-    RunLobbyAction(kActionGame + CardGifts().m_iGameID);
+    RunLobbyAction(AddAmount<int>(kActionGame, CardGifts().m_iGameID));
 }
 
 // --- the purchase

@@ -26,8 +26,8 @@ std::vector<Condition> ConditionsOf(int level, int vip, int64_t cost) {
     const int64_t coins = User().iMoney;
     return {{1, level != 1, ownLevel >= level, FormatText(LobbyText(kLevelText), level),
              static_cast<int>(ownLevel), kToQuickStart},
-            {2, vip != 0, ownVip >= vip, FormatText(LobbyText(kVipText), VipLevels::GetVipName(vip - 1)),
-             ownVip, kToShop},
+            {2, vip != 0, ownVip >= vip,
+             FormatText(LobbyText(kVipText), VipLevels::GetVipName(AddAmount(vip, -1))), ownVip, kToShop},
             {3, cost != 0, coins >= cost, FormatText(LobbyText(kCostText), Amount(cost, kShort)), coins,
              kToShop}};
 }
