@@ -71,7 +71,7 @@ std::string ComMethod::GetLeftTimeString(int seconds) {
 int64_t ComMethod::StringToGMTime(std::string_view text) {
     std::tm fields{};
     const int read =
-        std::sscanf(std::string(text).c_str(), "%d-%d-%d %d:%d:%d", &fields.tm_year, &fields.tm_mon,
+        std::sscanf(std::string(text).c_str(), "%4d-%2d-%2d %2d:%2d:%2d", &fields.tm_year, &fields.tm_mon,
                     &fields.tm_mday, &fields.tm_hour, &fields.tm_min, &fields.tm_sec);
     if (read != 6) return 0;
     fields.tm_year -= 1900;

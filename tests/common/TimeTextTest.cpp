@@ -44,7 +44,8 @@ TEST_F(TimeText, ReadsBackWhatItShowsInSummerAndWinter) {
     }
     // On 31 March 2024 the clocks went from 2 to 3.
     EXPECT_EQ(ComMethod::TimeToString(ComMethod::GetDayTime(1711886400), 0), "2024-03-31 00:00:00");
-    for (const char* text : {"", "2024-03-05", "soon"}) EXPECT_EQ(ComMethod::StringToGMTime(text), 0) << text;
+    for (const char* text : {"", "2024-03-05", "soon", "-2147483648-01-01 00:00:00"})
+        EXPECT_EQ(ComMethod::StringToGMTime(text), 0) << text;
 }
 
 TEST_F(TimeText, CountsDown) {
