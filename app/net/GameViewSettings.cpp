@@ -37,6 +37,7 @@ void GameViewBase::ReadLocalSetting() {
     };
     read(0, info.m_fOpenMusic, 100.0f);
     read(1, info.m_fOpenSound, 100.0f);
+    for (float* volume : {&info.m_fOpenMusic, &info.m_fOpenSound}) *volume = std::clamp(*volume, 0.0f, 1.0f);
     read(2, info.m_bOpenMusic, 1);
     read(3, info.m_bOpenSound, 1);
     read(4, info.m_bOpenEffect, 1);

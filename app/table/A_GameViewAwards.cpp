@@ -27,7 +27,7 @@ constexpr int64_t kNothingLeft = 49;  // the lobby shows so few coins as none
 void CountHand(const A_PlayerNode& player) {
     UserInfoDef& user = VK_LogicLayer::m_UserInfo;
     ++user.iPlayValue1;
-    ++user.iTodayGameNum;
+    user.iTodayGameNum = AddAmount(user.iTodayGameNum, 1);
     UserDefault* settings = UserDefault::getInstance();
     settings->setIntegerForKey(FormatText(KeyOf(DailyKey::kTableHands), user.iUserID), user.iTodayGameNum);
     settings->flush();

@@ -159,7 +159,7 @@ void B_GameView::UpdateLobbyUserInfo(const B_PlayerNode& player, bool hasPlayed)
     Purse::TakeOver(Purse::kCoins, std::max<int64_t>(player.m_llMoney, 0));
     Purse::TakeOver(Purse::kTickets, player.m_llLottery);
     if (!hasPlayed) return;
-    ++user.iTodayGameNum;
+    user.iTodayGameNum = AddAmount(user.iTodayGameNum, 1);
     if (++user.iPlayValue1 == 1) Logic().SetSpecialDataEvent(VK_LogicLayer::kEventEffective);
 }
 
