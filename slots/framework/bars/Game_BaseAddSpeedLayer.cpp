@@ -129,7 +129,7 @@ void Game_BaseAddSpeedLayer::CreateButton(const Vec2& place) {
 
 void Game_BaseAddSpeedLayer::CreateVipTips(const Vec2& place) {
     Node* strip = AddTipsStrip(this, {80, 400}, place);
-    const std::string level = ShopHooks::vipName(MinimumVip() - 1);
+    const std::string level = ShopHooks::vipName(AddAmount(MinimumVip(), -1));
     AddTipsText(strip, FormatText(VK_QvActivityTTFText::g_szActivityText[kTextVipNeeded], level), 24,
                 {32, 200});
 

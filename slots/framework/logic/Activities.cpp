@@ -58,7 +58,7 @@ void Slot_BaseGameLogic::PutActCoins(std::vector<int> cells) {
         const int chosen = Random::between(0, static_cast<int>(cells.size()) - 1);
         m_iResultFlag[cells[chosen]] = 1;
         cells.erase(cells.begin() + chosen);
-        ++m_baseLogicInfo.m_iActiCoin;
+        m_baseLogicInfo.m_iActiCoin = AddAmount(m_baseLogicInfo.m_iActiCoin, 1);
     }
 }
 

@@ -55,7 +55,8 @@ std::string ScreenState::WhyNotBought(int result) {
             return text(kTooFewCoinsText, BaseGlobal::GetMonyString(SlotProduct<int64_t>(
                                               Offer().iPriceMultiple, Logic()->getTotalPlayMoney())));
         case kLevelTooLow:
-            return text(kLevelTooLowText, Offer().iNeedLevel, ShopHooks::vipName(Offer().iNeedVip - 1));
+            return text(kLevelTooLowText, Offer().iNeedLevel,
+                        ShopHooks::vipName(AddAmount<int>(Offer().iNeedVip, -1)));
         case kBetTooHigh: return text(kBetTooHighText, BaseGlobal::GetMonyString(LowerBetOfOffer()));
         case kBetTooLow: return text(kBetTooLowText, BaseGlobal::GetMonyString(HigherBetOfOffer()));
         case kTryLater: return text(kCannotBuyText);

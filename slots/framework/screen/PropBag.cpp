@@ -6,6 +6,7 @@
 #include "common/LobbyTexts.h"
 #include "common/MoneyText.h"
 #include "common/PropId.h"
+#include "common/Sums.h"
 #include "common/pieces/Placing.h"
 #include "framework/FormatText.h"
 #include "framework/ModalMask.h"
@@ -78,7 +79,7 @@ bool Slot_BaseMainUILayer::CheckJbdjAutoUse() {
     if (!Logic()->m_bJbdjOpen || m_iMainUiType != kSpinAsked || props.empty()) return false;
     if (Logic()->IsWaitingFor(kSlotPropBagUseReq)) return false;
     const int64_t value = props.front().llValue;
-    const int64_t missing = Logic()->getTotalPlayMoney() - Player().m_lMoney;
+    const int64_t missing = Minus(Logic()->getTotalPlayMoney(), Player().m_lMoney);
     if (props.front().iAutoUseFlag != kOn || value <= 0 || missing <= 0) return false;
     const int64_t needed = (missing - 1) / value + 1;
     if (Lobby().GetPropInfo(kPropCoinBox).iPropNum < needed) return false;

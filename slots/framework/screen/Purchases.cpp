@@ -284,7 +284,8 @@ void Slot_BaseMainUILayer::CallBackAFEvent(int64_t price) {
     Slot_BaseAFEventInfo& event = Slot_BaseGameLogic::m_baseAFEventInfo;
     if (event.m_iSpinNum < 0) return;
     event.m_llMoney = AddAmount(event.m_llMoney, price);
-    if (++event.m_iSpinNum < kSpins) return;
+    event.m_iSpinNum = AddAmount(event.m_iSpinNum, 1);
+    if (event.m_iSpinNum < kSpins) return;
     const int64_t average = event.m_llMoney / event.m_iSpinNum;
     Lobby().SetAFCommEvent(average >= 3'000'000   ? "comm_stot_3M+"
                            : average >= 1'000'000 ? "comm_stot_1-3M"

@@ -6,6 +6,7 @@
 #include "common/ComMethod.h"
 #include "common/MoneyText.h"
 #include "common/PointingHand.h"
+#include "common/Sums.h"
 #include "common/messages/VK_QvLobbyWordTips.h"
 #include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
@@ -128,7 +129,7 @@ void Slot_BtnMoreGameInfo::RefeshJackPot() {
     if (!m_pJackpot) return;
     const int64_t amount =
         m_pJackpot->always ? m_pJackpot->always : Slot_JackpotInfo::GetJackpot(m_GameInfo.iGameID);
-    m_jackpot.Show(m_pJackpot->grows ? std::max<int64_t>(amount - kGrowth, 0) : amount);
+    m_jackpot.Show(m_pJackpot->grows ? std::max<int64_t>(Minus(amount, kGrowth), 0) : amount);
     m_jackpot.RunTo(amount);
     m_pJackpotLabel->setString(ComMethod::GetMonyString(m_jackpot.Shown(), kGrouped));
     scheduleUpdate();

@@ -53,7 +53,7 @@ int Slot_ResLoader::CheckResUpdate() {
     m_pUpdate.reset();
     UserDefault& settings = *UserDefault::getInstance();
     const std::string languageKey = GetGameResDir() + "_res_language";
-    const int age = Now() - GetLastUpdateTime();  // below 0 if the clock was set back
+    const int64_t age = int64_t{Now()} - GetLastUpdateTime();  // below 0 if the clock was set back
     if (age >= 0 && age < GetUpdateTime() &&
         settings.getIntegerForKey(languageKey, m_iLanguage) == m_iLanguage) {
         CallBackResUpdateEnd(kUpToDate);
