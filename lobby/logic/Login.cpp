@@ -281,9 +281,10 @@ WebMsgResult VK_LogicLayer::SendGetGameConfReq(WebMsgWay way) {
 }
 
 WebMsgResult VK_LogicLayer::SendCheckVerUpdateInfo(WebMsgWay way) {
-    --m_CheckVersionUpdate.iUpdateLev;  // below 0 while nothing is known
+    int& level = m_CheckVersionUpdate.iUpdateLev;
+    level = AddAmount(level, -1);  // below 0 while nothing is known
     if (m_LobbyInfo.iNoCheckFlag == 1) {
-        m_CheckVersionUpdate.iUpdateLev = 0;
+        level = 0;
         return {};
     }
     return Send(WebMsgRequest(kWebCheckVerUpdateInfo), way);

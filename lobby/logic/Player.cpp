@@ -160,7 +160,7 @@ void VK_LogicLayer::AddLoginRecord(int userId) {
     if (std::find(record.iUserID, end, userId) == end) {
         int32_t* const place = std::find(record.iUserID, end, 0);
         if (place != end) *place = userId;
-        ++record.iUserNum;
+        record.iUserNum = AddAmount(record.iUserNum, 1);
     }
     record.iTime = now;
     WriteLoginRecordInfo();

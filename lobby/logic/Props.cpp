@@ -277,7 +277,7 @@ WebMsgResult VK_LogicLayer::SendPackageUsePropReq(int propId, int amount, int64_
             AddPropNum(reward, rewardNum);
             gain = rewardNum;
         } else {
-            gain = m_llPackageUseMoney = AddAmount(money, -m_UserInfo.iMoney);
+            gain = m_llPackageUseMoney = Minus(money, m_UserInfo.iMoney);
             Purse::TakeOver(Purse::kCoins, money);
         }
     });

@@ -49,11 +49,12 @@ void AddMember(UnionUserInfo user) {
     if (user.iUserID == 0 || isMember) return;
     user.iRole = 1;
     all.members.push_back(user);
-    ++all.base.iMemberNum;
+    all.base.iMemberNum = AddAmount(all.base.iMemberNum, 1);
 }
 
 void RemoveMember(int userId) {
-    if (TakeUser(AllInfo().members, userId).iUserID != 0) --AllInfo().base.iMemberNum;
+    UnionALLInfo& all = AllInfo();
+    if (TakeUser(all.members, userId).iUserID != 0) all.base.iMemberNum = AddAmount(all.base.iMemberNum, -1);
 }
 
 // Whether the player has reached a step whose reward he can still claim.

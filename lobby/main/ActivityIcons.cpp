@@ -217,8 +217,8 @@ void VK_QvLobbyLayer::ChangeDigDigNum(Ref*) {
     ui::Button* button = ActivityButton("pBtnDig");
     if (!button) return KillTimer(kDigDigTimer);
     const auto& counts = VKJcwbModel::getInstance()->m_iDigNum;
-    ShowCount(button->getChildByName("pRedDianNode"), counts[0] + counts[1] + counts[2], "RedDianSp",
-              "RedDianLabel");
+    ShowCount(button->getChildByName("pRedDianNode"), AddAmount(counts[0], int64_t{counts[1]} + counts[2]),
+              "RedDianSp", "RedDianLabel");
 }
 
 void VK_QvLobbyLayer::RefreshCoinRankBtn(int) {
@@ -338,8 +338,8 @@ void VK_QvLobbyLayer::GetGrowthFundsStatus(int& kind, bool& shows) {
     }
     if (funds.awards.empty() || (funds.bSecondBought && first >= kLast && second >= kLast)) return;
     kind = 1;
-    shows = funds.bSecondBought ? level >= second + kStep || level >= first + kStep
-                                : first < kLast && level >= first + kStep;
+    shows = funds.bSecondBought ? level - kStep >= second || level - kStep >= first
+                                : first < kLast && level - kStep >= first;
 }
 
 void VK_QvLobbyLayer::CheckInviteXHD(bool force) {

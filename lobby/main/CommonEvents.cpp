@@ -201,7 +201,7 @@ void VK_QvLobbyLayer::CountForActivity(int activity, int prop, int amount) {
     if (activity == kActIsland && prop == kPropPearl && amount > 0 && Logic().CheckActOpenFlag(kActIsland))
         pearls = AddAmount(pearls, amount);
     auto& shovels = VKJcwbModel::getInstance()->m_iDigNum;
-    const int tier = prop - kPropShovel1;
+    const int64_t tier = int64_t{prop} - kPropShovel1;
     if (activity == kActDigDig && tier >= 0 && tier < static_cast<int>(shovels.size()) &&
         amount >= kHundred && Logic().CheckActOpenFlag(kActDigDig))
         shovels[tier] = AddAmount(shovels[tier], amount / kHundred);

@@ -17,7 +17,7 @@ Node* CreateQuestionText(const ExchangeQuestion& question) {
     auto number = question.numbers.begin();
     for (const RichTextPiece& piece : ComMethod::ReadRichText(LobbyText(question.lobbyText))) {
         if (piece.text.starts_with(kIconMark)) {
-            const size_t index = ToInt(piece.text.substr(kIconMark.size())) - 1;
+            const size_t index = ToInt(piece.text.substr(kIconMark.size())) - size_t{1};
             if (index < question.icons.size() && !question.icons[index]->getParent())
                 text->addChild(question.icons[index]);
             continue;

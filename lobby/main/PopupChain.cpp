@@ -60,7 +60,7 @@ bool IsPopupActivityOfferDue() {
     const PopActInfo* activity = PopActHooks::info();
     return PopActHooks::buttonShows() && activity &&
            User().iActiCoin >= activity->lobby_window_act_coin_num &&
-           VK_LogicLayer::GetServerTime() - Stored(ForUser("act_window_pop_time_%d")) >=
+           VK_LogicLayer::GetServerTime() - int64_t{Stored(ForUser("act_window_pop_time_%d"))} >=
                activity->lobby_window_time_gap;
 }
 
@@ -460,5 +460,5 @@ bool VK_QvLobbyLayer::CheckCanShowHaoping(bool checkLastGame) {
     }
     const int64_t atBegin = ToInt64(settings.getStringForKey(key, "0"));
     const int64_t fromElsewhere = ToInt64(settings.getStringForKey(ForUser("today_ExTraMoney_%d"), "0"));
-    return m_llDayWinLimit < money - atBegin - fromElsewhere;
+    return m_llDayWinLimit < Minus(Minus(money, atBegin), fromElsewhere);
 }

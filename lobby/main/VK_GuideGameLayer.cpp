@@ -135,7 +135,7 @@ void VK_GuideGameLayer::OnBtnClose(Ref* sender) {
         PlayClick();
         Store({{kLastAnswer, kRefused},
                {kFollowedAt, 0},
-               {kRefusals, Stored(kRefusals) + 1},
+               {kRefusals, AddAmount(Stored(kRefusals), 1)},
                {kRefusedAt, Now()}});
     }
     removeFromParent();

@@ -87,10 +87,10 @@ void VK_QvCoinRankModel::GetShowleveUpAndDownState(int level, int rank, int& new
     mark = 0;
     if (rank < 1) return;
     if (rank <= m_iUpRankNum) {
-        newLevel = std::min(level + 1, 5);
+        newLevel = std::min(level, 4) + 1;
         mark = level < 5 ? 1 : 0;
     } else if (rank > m_iKeepRankNum) {
-        newLevel = std::max(level - 1, 1);
+        newLevel = std::max(level, 2) - 1;
         mark = level >= 2 ? 2 : 0;
     }
 }
@@ -207,7 +207,7 @@ void VK_LuckyTaismanSys::LogYunDaoData(int entry) const {
         FormatText("%d,%d,%d", talisman.iGameID[0], talisman.iGameID[1], talisman.iGameID[2]);
     const size_t cut = games.size() > kField ? kField - 1 : games.size();
     // The free draw was the first.
-    const int draw = entry == kDrew && m_iFreeDrawUsed ? m_iDrawCostNum - m_iLeftDrawNum + 2 : 0;
+    const int64_t draw = entry == kDrew && m_iFreeDrawUsed ? int64_t{m_iDrawCostNum} - m_iLeftDrawNum + 2 : 0;
     logic->RecordGameStateNew2(kUseTalisman, entry, 0, int64_t{talisman.iLuckID} * 100 + talisman.iLuckLevel,
                                draw, games.substr(0, cut), games.substr(cut));
 }

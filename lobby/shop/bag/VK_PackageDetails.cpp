@@ -260,7 +260,7 @@ void VK_PackageDetails::UseProp(int propId, int amount) {
 void VK_PackageDetails::UsePropSpecila(const VK_ItemInfo& item) {
     if (m_SelectItemInfo.use_event != kStartsFreeSpins || !GivesSpins(item)) return;
     Logic().m_UsePropCard = {.iFlag = 1, .iSubID = item.sub_id, .iPropID = item.prop_id};
-    LeaveFor(kActionGame + item.game_id);
+    LeaveFor(AddAmount<int>(kActionGame, item.game_id));
 }
 
 // The coins are in the record already.

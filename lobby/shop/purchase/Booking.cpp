@@ -54,7 +54,7 @@ PurchaseGain BookPurchase(const LobbyComVacRt& amounts, const std::vector<Purcha
                           bool gamesHear) {
     if (VK_QvLobbyLayer* lobby = VK_QvLobbyLayer::sharedLobbyLayer()) lobby->PayKeptBonus();
     UserInfoDef& user = User();
-    const PurchaseGain gain{.coins = AddAmount(amounts.llNowMoney, -user.iMoney),
+    const PurchaseGain gain{.coins = Minus(amounts.llNowMoney, user.iMoney),
                             .diamonds = AddAmount(amounts.iDiamond, -int64_t{user.iDiamondNum}),
                             .activityCoins = AddAmount(amounts.iActiCoin, -int64_t{user.iActiCoin})};
     Purse::TakeOver(Purse::kCoins, amounts.llNowMoney);

@@ -110,7 +110,7 @@ void BookHammers(const Values& values) {
 void BookCards(const Values& values) {
     for (FeatureCardGiftInfo& gift : VKFeatureCardGiftModel::getInstance()->m_vcGiftInfo)
         if (gift.szChargeID.Text() == values[0]) {
-            ++gift.iBuyNum;
+            gift.iBuyNum = AddAmount(gift.iBuyNum, 1);
             break;
         }
     AskForProps();

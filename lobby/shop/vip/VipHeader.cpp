@@ -21,8 +21,8 @@ float SecondsOf(const char* skeleton, const char* animation) {
 // "Charge so much more for that level."
 Node* CreateChargeTip(int level, int charged) {
     constexpr int kCurrencyText = 234, kSecondCurrencyText = 145, kTopUpText = 233, kMoreForText = 235;
-    const int64_t missing =
-        VipLevels::GetVipChargeNum(VipLevels::ChargeForNext(level)) - VipLevels::GetVipChargeNum(charged);
+    const int64_t missing = Minus(VipLevels::GetVipChargeNum(VipLevels::ChargeForNext(level)),
+                                  VipLevels::GetVipChargeNum(charged));
     const std::string& amountText =
         User().iUserCountryType == 1 ? g_szBaseText[kSecondCurrencyText] : LobbyText(kCurrencyText);
     const std::pair<std::string, Color3B> pieces[] = {

@@ -34,8 +34,13 @@ TEST(CoinRankModel, RanksLeadUpAndDown) {
     struct Case {
         int level, rank, newLevel, mark;
     };
-    for (const Case& expected :
-         {Case{3, 10, 4, 1}, {5, 1, 5, 0}, {3, 30, 3, 0}, {3, 31, 2, 2}, {1, 99, 1, 0}}) {
+    for (const Case& expected : {Case{3, 10, 4, 1},
+                                 {5, 1, 5, 0},
+                                 {3, 30, 3, 0},
+                                 {3, 31, 2, 2},
+                                 {1, 99, 1, 0},
+                                 {INT_MAX, 1, 5, 0},
+                                 {INT_MIN, 99, 1, 0}}) {
         int level = 0, mark = 0;
         model.GetShowleveUpAndDownState(expected.level, expected.rank, level, mark);
         EXPECT_EQ(level, expected.newLevel) << expected.level << " " << expected.rank;
