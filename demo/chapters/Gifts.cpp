@@ -29,6 +29,7 @@ public:
         WaitFor("AniAwardMoney");
         m_walk.Show("turntable-won", "The wheel has stopped on the server's segment.");
         Tap({"BtnGreen"});
+        m_walk.StepSeconds(1);  // the bar above has faded in
         m_walk.Show("turntable-second", "The second of its three tiers pays more.");
         Tap({"pBtnClose"});
     }
