@@ -156,13 +156,15 @@ void GiftHouse::ServeIslands() {
     });
     On(kClaim, [this](ByteReader& request) {
         const int id = request.Read<int>(), isLast = request.Read<int>();
+        const OneIslandInfo* island = std::ranges::find(kChain, id, &OneIslandInfo::iIslandID);
+        if (!isLast && island == std::end(kChain)) return WebReply::Refusal(9, "There is no such island.");
         ++m_claims;
-        std::string awards = isLast ? kLastAwards : kChain[id - kChain[0].iIslandID].szAwardConf.Text();
+        std::string awards = isLast ? kLastAwards : island->szAwardConf.Text();
         // The map has a card's days, and the claim their end.
         if (id == kCardIsland) awards = "701#1705600000#80#10#5";
-        if (!isLast) m_pearls -= kChain[id - kChain[0].iIslandID].iPearlCost;
+        if (!isLast) m_pearls -= island->iPearlCost;
         if (awards.starts_with("1#")) Pay(ToInt64(awards.substr(2)));
-        return Packed(isLast, m_pearls, PackedTalisman(id == kTalismanIsland ? "4|1|80,81,87" : ""), awards,
-                      '\0');
+        const std::string talisman = PackedTalisman(id == kTalismanIsland ? "4|1|80,81,87" : "");
+        return WebReply(Packed(isLast, m_pearls, talisman, awards, '\0'));
     });
 }

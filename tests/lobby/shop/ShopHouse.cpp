@@ -236,10 +236,12 @@ void ShopHouse::ServePlayer() {
         return Packed(Digits(m_books.coins), Digits(120), std::string(8, '\0'));
     });
     OnMessage(kVipAward, [this](ByteReader& request) {
-        constexpr int kReward = 50'000;
-        m_books.vipAwards |= 1 << (request.Read<int>() - 1);
+        constexpr int kReward = 50'000, kLevels = 5;
+        const int level = request.Read<int>();
+        if (level < 1 || level > kLevels) return WebReply::Refusal(9, "There is no such level.");
+        m_books.vipAwards |= 1 << (level - 1);
         m_books.coins += kReward;
-        return Packed(Digits(kReward), m_books.vipAwards);
+        return WebReply(Packed(Digits(kReward), m_books.vipAwards));
     });
 }
 
@@ -260,9 +262,10 @@ void ShopHouse::ServeProps() {
     });
     OnMessage(kUseProp, [this](ByteReader& request) {
         const int prop = request.Read<int>(), count = request.Read<int>();
+        if (count < 1 || count > m_books.pouches) return WebReply::Refusal(9, "You don't have so many.");
         m_books.pouches -= count;
         m_books.coins += 1000 * count;
-        return Packed(prop, m_books.pouches, Digits(m_books.coins), 0, 0);
+        return WebReply(Packed(prop, m_books.pouches, Digits(m_books.coins), 0, 0));
     });
     OnMessage(kWear, [](ByteReader&) { return ""; });
     OnMessage(kTrial, [](ByteReader& request) { return Packed(request.Read<int>(), 2'000'000'000); });
@@ -270,11 +273,12 @@ void ShopHouse::ServeProps() {
         return Packed(std::string(32, '\0'), static_cast<int>(std::size(kExchangeOffers)), kExchangeOffers);
     });
     OnMessage(kExchange, [this](ByteReader& request) {
-        const ChangeShopItem& offer = kExchangeOffers[request.Read<int>() - 1];
-        m_books.diamonds -= offer.iDiamondNum;
-        const bool isFrame = offer.iPropID == kFrameProp;  // of which the reply has the days
-        const int count = isFrame ? offer.iPropNum : m_books.exchanged[offer.iPropID] += offer.iPropNum;
-        return Packed(m_books.diamonds, offer.iPropID, count, 0, 0);
+        const auto* offer = std::ranges::find(kExchangeOffers, request.Read<int>(), &ChangeShopItem::iItemID);
+        if (offer == std::end(kExchangeOffers)) return WebReply::Refusal(9, "There is no such offer.");
+        m_books.diamonds -= offer->iDiamondNum;
+        const bool isFrame = offer->iPropID == kFrameProp;  // of which the reply has the days
+        const int count = isFrame ? offer->iPropNum : m_books.exchanged[offer->iPropID] += offer->iPropNum;
+        return WebReply(Packed(m_books.diamonds, offer->iPropID, count, 0, 0));
     });
 }
 
