@@ -12,6 +12,9 @@
 // Remembers how the player has logged in, in all three places that are asked later. `kNoLogin` forgets it.
 void SetLastLogin(VK_QvLoginLogicLayer::LoginKind kind);
 
+// Lobby texts about the second password. The rule is also what its empty field says.
+enum PasswordText { kPasswordText = 199, kPasswordIsEmptyText = 210, kPasswordRuleText = 372 };
+
 // Refusals of an account that lead on to something else.
 enum LoginRefusal { kNeedsNewVersion = 272, kNeedsFacebook = 305, kNeedsLine = 306, kNeedsCode = 307 };
 

@@ -10,13 +10,14 @@
 #include "login/SafetyHooks.h"
 
 void VK_QvLoginSecondPwdLayer::onEnter() {
-    constexpr int kPassword = 199, kHint = 372, kMostLetters = 16;
+    constexpr int kMostLetters = 16;
     const auto& texts = VK_QvGameText::g_szGameText;
     PZGameLayer::onEnter();
     AddModalMask(this);
     Node* frame = AddAccountFrame(this, "VK_mmsz_title.png", kSmallFrame, [this] { onBtnCancel(); });
-    Node* box = AddInputRow(frame, texts[kPassword], {-117, 40}, 380);
-    m_pPassword = AddRowInput(box, RowInput::Password, texts[kHint], kMostLetters, {340, 62}, -10);
+    Node* box = AddInputRow(frame, texts[kPasswordText], {-117, 40}, 380);
+    m_pPassword =
+        AddRowInput(box, RowInput::Password, texts[kPasswordRuleText], kMostLetters, {340, 62}, -10);
 
     const auto confirm = [this] { onBtnConfirm(); };
     PutAt(frame, CreateDialogButton(ButtonColor::Green, kCaptionOk, confirm), {0, -100})->setZoomScale(0.02f);
@@ -28,11 +29,10 @@ void VK_QvLoginSecondPwdLayer::onBtnCancel() {
 }
 
 void VK_QvLoginSecondPwdLayer::onBtnConfirm() {
-    constexpr int kIsEmpty = 210;
     PlayClick();
     const std::string password = m_pPassword->getText();
     if (password.empty()) {
-        const std::string& text = VK_QvGameText::g_szGameText[kIsEmpty];
+        const std::string& text = VK_QvGameText::g_szGameText[kPasswordIsEmptyText];
         return VK_QvLobbyWordTips::sharedGameWordTips()->ShowGameWordTips(text, this);
     }
     const auto send = [password] {

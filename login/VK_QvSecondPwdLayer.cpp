@@ -18,16 +18,13 @@ namespace {
 
 constexpr int kMostLetters = 16;
 
-// Lobby texts.
-enum PasswordText {
-    kPassword = 199,
+// Lobby texts, beside those of PasswordText.
+enum {
     kRepeat = 200,
     kRepeatHint = 203,
     kNeedsBothKinds = 209,
-    kIsEmpty = 210,
     kRepeatIsEmpty = 211,
     kTips = 276,
-    kRule = 372,
     kDiffer = 373,
     kIsSet = 478,
 };
@@ -50,8 +47,8 @@ void VK_QvSecondPwdLayer::onEnter() {
     AddModalMask(this);
     m_pFrame = AddAccountFrame(this, "VK_mmsz_title.png", kSmallFrame, [this] { onBtnCancel(); });
 
-    Node* box = AddInputRow(m_pFrame, texts[kPassword], {-117, 85}, kBoxWidth);
-    m_pPassword = AddRowInput(box, RowInput::Password, texts[kRule], kMostLetters, kInputSize);
+    Node* box = AddInputRow(m_pFrame, texts[kPasswordText], {-117, 85}, kBoxWidth);
+    m_pPassword = AddRowInput(box, RowInput::Password, texts[kPasswordRuleText], kMostLetters, kInputSize);
     box = AddInputRow(m_pFrame, texts[kRepeat], {-117, 20}, kBoxWidth);
     m_pRepeated = AddRowInput(box, RowInput::Password, texts[kRepeatHint], kMostLetters, kInputSize);
     AddRewardLine(m_pFrame, VK_LogicLayer::GetSecondPwdAward(), {0, -45});
@@ -86,10 +83,10 @@ int VK_QvSecondPwdLayer::FindMistake() const {
     constexpr int kOnlyDigits = 4, kOnlyLetters = 5;
     const std::string& password = m_pPassword->getText();
     const std::string& repeated = m_pRepeated->getText();
-    if (password.empty()) return kIsEmpty;
+    if (password.empty()) return kPasswordIsEmptyText;
     const int broken = VK_LogicLayer::CheckPasswordCorrect(password);
     if (broken == kOnlyDigits || broken == kOnlyLetters) return kNeedsBothKinds;
-    if (broken != 0) return kRule;
+    if (broken != 0) return kPasswordRuleText;
     if (repeated.empty()) return kRepeatIsEmpty;
     return password == repeated ? 0 : kDiffer;
 }
@@ -98,7 +95,7 @@ void VK_QvSecondPwdLayer::onBtnConfirm() {
     PlayClick();
     if (const int mistake = FindMistake()) {
         const std::string& text = VK_QvGameText::g_szGameText[mistake];
-        if (mistake == kIsEmpty || mistake == kRepeatIsEmpty) {
+        if (mistake == kPasswordIsEmptyText || mistake == kRepeatIsEmpty) {
             VK_QvLobbyWordTips::sharedGameWordTips()->ShowGameWordTips(text, this);
         } else {
             Say(this, text);

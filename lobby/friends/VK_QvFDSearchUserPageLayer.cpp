@@ -13,6 +13,8 @@ namespace {
 // Each batch begins with the last player of the one before.
 constexpr size_t kBatchStep = 3, kBatchSize = 4;
 
+constexpr int kRecommendedText = 355;
+
 CLFBFriendInfo AsCandidate(const CLTJFriendInfo& met) {
     constexpr float kMostLevel = 9999;
     return {.iUserID = met.iUserID,
@@ -59,7 +61,7 @@ void VK_QvFDSearchUserPageLayer::CollectRecommended() {
 
 void VK_QvFDSearchUserPageLayer::AddParts() {
     using Page = VK_QvFDSearchUserPageLayer;
-    constexpr int kTitle = 356, kRecommended = 355, kMostDigits = 10;
+    constexpr int kTitle = 356, kMostDigits = 10;
     AddPanel(Calls(this, &Page::onBtnReturn));
     Node* panel = m_pRootNode.get();
     AddTitle(kTitle, 28, {478, 528.39f});
@@ -67,7 +69,7 @@ void VK_QvFDSearchUserPageLayer::AddParts() {
                               Calls(this, &Page::onBtnSearchUser));
     AddListFrame("XK_tc_bg.png", {914, 358}, {478, 275});
     Sprite* header = AddStretched(panel, "XK_grxx_bg01.png", {906, 46}, {478, 423.88f});
-    m_pTitleLabel = AddText(header, LobbyText(kRecommended), {30, {75, 145, 208}}, MiddleOf(*header));
+    m_pTitleLabel = AddText(header, LobbyText(kRecommendedText), {30, {75, 145, 208}}, MiddleOf(*header));
     NewList({900, 285}, {29.47f, 112.2f});
     if (m_vcTJFriend.size() <= kBatchStep) return;
     PutAt(panel,
@@ -82,8 +84,7 @@ void VK_QvFDSearchUserPageLayer::onBtnRefreshTJFriend() {
 }
 
 void VK_QvFDSearchUserPageLayer::ShowTJFriendUserInfo() {
-    constexpr int kRecommended = 355;
-    m_pTitleLabel->setString(LobbyText(kRecommended));
+    m_pTitleLabel->setString(LobbyText(kRecommendedText));
     if (m_iTJPage * kBatchStep >= m_vcTJFriend.size()) m_iTJPage = 0;
     const auto rest = std::span(m_vcTJFriend).subspan(m_iTJPage * kBatchStep);
     ShowPlayers(rest.first(std::min(rest.size(), kBatchSize)));

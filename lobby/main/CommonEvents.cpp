@@ -289,8 +289,7 @@ void VK_QvLobbyLayer::ShowBindPhoneLayer(int mode) {
 }
 
 void VK_QvLobbyLayer::CallBackLobbySendMoneyGuide(int step) {
-    // Steps of the guide.
-    enum { kAtSearch = 1, kAtAdvice = 6, kAtMailButton = 7, kAtMail = 8, kAtReward = 9, kAtEnd = 10 };
+    using enum SendCoinsHooks::GuideStep;
     if (step == kAtSearch) OpenWindow(windows::kSendCoins);
     if (step > kAtSearch && step <= kAtAdvice) SendCoinsHooks::showGuide(step);
     if (step < kAtMailButton || step > kAtEnd) return;

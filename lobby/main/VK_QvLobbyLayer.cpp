@@ -100,8 +100,7 @@ void VK_QvLobbyLayer::onEnter() {
 
 // The player may have reached their level in the last game.
 void VK_QvLobbyLayer::ShowUnlockedSlots() {
-    constexpr int kFirstSlot = 80;
-    if (VK_LogicLayer::IFShowSlots() && !VK_LogicLayer::IfShowGameID(kFirstSlot)) Logic().AddShowGameID();
+    if (VK_LogicLayer::IFShowSlots() && !VK_LogicLayer::IfShowGameID(kSlotRivo)) Logic().AddShowGameID();
 }
 
 void VK_QvLobbyLayer::onExit() {

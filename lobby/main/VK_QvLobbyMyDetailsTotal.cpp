@@ -57,8 +57,8 @@ void VK_QvLobbyMyDetails::ShowLevel() {
 void VK_QvLobbyMyDetails::ShowVip() {
     const int vip = VK_LogicLayer::GetVip();
     const int charged = VK_LogicLayer::m_UserInfo.iTotalInfullNum;
-    const auto needed = static_cast<int>(
-        VK_LogicLayer::GetVipConfNum(std::min(vip + 1, kHighestVip), VK_LogicLayer::kVipChargeNeeded));
+    const int64_t needed =
+        VK_LogicLayer::GetVipConfNum(std::min(vip + 1, kHighestVip), VK_LogicLayer::kVipChargeNeeded);
     const auto shown = [](int64_t amount) {
         return ComMethod::GetMonyString(ShopHooks::vipCharge(amount), kDigits);
     };

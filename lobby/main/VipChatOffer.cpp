@@ -20,8 +20,7 @@ ui::RichText* DescribeOffer(int vipLevel, int amount) {
     constexpr int kOtherPrices = 1, kPayText = 103, kToBecomeText = 129;
     const Color3B plain{248, 119, 117}, strong{255, 218, 89};
     const bool isScaled = VK_LogicLayer::m_UserInfo.iUserCountryType == kOtherPrices;
-    const std::string price =
-        ComMethod::GetMonyString(isScaled ? ShopHooks::vipCharge(amount) : amount, kGrouped);
+    const std::string price = ComMethod::GetMonyString(ShopHooks::vipCharge(amount), kGrouped);
     const std::pair<std::string, Color3B> pieces[] = {
         {g_szBaseText[kPayText], plain},
         {FormatText(g_szBaseText[isScaled ? kLineSecondPrice : kLinePrice], price), strong},

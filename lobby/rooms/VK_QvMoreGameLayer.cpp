@@ -7,6 +7,7 @@
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/WebMsgType.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "lobby/main/CommonEvent.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvBtnGameInfo.h"
@@ -133,9 +134,8 @@ void VK_QvMoreGameLayer::onBtnClose() {
 }
 
 void VK_QvMoreGameLayer::onBtnRank() {
-    constexpr int kFirstGameWithReplays = 44;
     PlayClick();
     LogLobbyUse(kUseMiniGames, kLooksAtReplays);
-    if (m_pLobby) m_pLobby->OnBtnRankingReplay(0, kFirstGameWithReplays);
+    if (m_pLobby) m_pLobby->OnBtnRankingReplay(0, kPlinkoGame);
     Leave();
 }

@@ -19,14 +19,12 @@ constexpr int kMostCharacters = 256;
 std::optional<std::string> ExplainLock(int state, int value) {
     enum { kOpen, kNeedsLevel, kNeedsVip, kNeedsCoins };
     constexpr int kLevelText = 187, kVipText = 188, kCoinsText = 189, kConnectingText = 193;
-    constexpr int kBronze = kTextFirstVipName, kSilver = kBronze + 1, kGold = kSilver + 1;
     switch (state) {
         case kOpen: return std::nullopt;
         case kNeedsLevel: return FormatText(LobbyText(kLevelText), value);
         case kNeedsVip:
-            return FormatText(LobbyText(kVipText), LobbyText(value == 3   ? kGold
-                                                             : value == 2 ? kSilver
-                                                                          : kBronze));
+            return FormatText(LobbyText(kVipText),
+                              LobbyText(kTextFirstVipName + (value == 2 || value == 3 ? value - 1 : 0)));
         case kNeedsCoins: return FormatText(LobbyText(kCoinsText), BaseGlobal::GetMonyString(value));
         default: return LobbyText(kConnectingText);
     }
@@ -121,7 +119,7 @@ std::string Lobby_ChatLayer::GetLimitChar(std::string_view text) {
 
 // The text stays in the field.
 bool Lobby_ChatLayer::RefuseToSend() {
-    constexpr int kIsBlockedText = 184, kNoPartnerText = 186;
+    constexpr int kNoPartnerText = 186;
     const bool isForVips = m_iCurView == kVipView;  // the world's lock holds there too, though it isn't shown
     if (RefuseIfLocked(isForVips ? kWorldView : m_iCurView) || (isForVips && OfferVipIfNeeded())) return true;
     if (!LobbyChat().IsMainSocketConnect()) {

@@ -237,7 +237,7 @@ void Lobby_ChatLayer::SetPrivateView(const CM_ChatMsgInfo& sender) {
 }
 
 void Lobby_ChatLayer::BlockPlayer(const ChatPerson& person, Lobby_BlacklistUI::Group group) {
-    constexpr int kNowBlockedText = 183, kIsBlockedText = 184;
+    constexpr int kNowBlockedText = 183;
     const auto user = CM_BlacklistUserInfo::Of(person);
     const bool isNew = group == Lobby_BlacklistUI::kFriends
                            ? LobbyChat().AddFriendBlacklist(user)

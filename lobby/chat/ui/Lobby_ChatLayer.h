@@ -56,6 +56,7 @@ public:
 
 private:
     enum Timer { kJoinTimer = 100, kFirstNoticeTimer, kNoticeTimer, kReconnectTimer };
+    static constexpr int kIsBlockedText = 184;  // of the lobby
 
     void AddTabs();
     void AddViews();

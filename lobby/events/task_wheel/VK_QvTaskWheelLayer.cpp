@@ -87,13 +87,12 @@ void VK_QvTaskWheelLayer::AddSpecialPrize() {
 }
 
 void VK_QvTaskWheelLayer::AddReferrerEntry() {
-    constexpr int kEnter = 52;
     Node* entry = FindPart(m_pMainNode, "Node_LinkBtn");
     if (!entry) return;
     if (User().iSpreaderID > 0 || User().iInviteTabState != 0) return entry->setVisible(false);
     ShowBindAward(FindPart(entry, "Image_Tip"), Model().m_iBindAward);
     entry->addChild(CreateButton(kYellowButton, "pBtnLink", [this] { OnBtnLink(); },
-                                 {.caption = ButtonText(kEnter), .scale = 0.5f}));
+                                 {.caption = ButtonText(kEnterCaption), .scale = 0.5f}));
 }
 
 // --- the wheel

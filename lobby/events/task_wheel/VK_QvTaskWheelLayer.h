@@ -18,6 +18,7 @@ public:
     // With kUseTaskWheel. 0 and 1 are that it opens; the value of kInvites is an InviteUse.
     enum Use { kGoesToTask = 2, kAsksForReferrer, kInvites, kNamesReferrer };
     enum InviteUse { kOpensPage, kCopiesId, kSharesId };
+    static constexpr int kEnterCaption = 52;
 
     explicit VK_QvTaskWheelLayer(IGameBaseCallBack* host);
 

@@ -21,7 +21,6 @@ bool OnTextInsertText(Ref*, const std::string& added) {
 }  // namespace
 
 void VK_TaskWheelInputIDLayer::onEnter() {
-    constexpr int kEnter = 52;
     PZGameLayer::onEnter();
     LogLobbyUse(kUseTaskWheel, VK_QvTaskWheelLayer::kAsksForReferrer);
     AddModalMask(this, 0);
@@ -31,7 +30,7 @@ void VK_TaskWheelInputIDLayer::onEnter() {
     if (Node* box = FindPart(root, "Image_InputBg_1")) AddField(box);
     PutInto(root, "Node_BtnPos",
             CreateButton(kGreenButton, "pBtnEnterId", WithClick([this] { OnBtnLink(); }),
-                         {.caption = ButtonText(kEnter)}));
+                         {.caption = ButtonText(VK_QvTaskWheelLayer::kEnterCaption)}));
 
     const int coins = VK_QvTaskWheelModel::getInstance()->m_iBindAward;
     SetShown(root, "Node_addMoney", coins >= 1);

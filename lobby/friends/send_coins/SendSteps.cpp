@@ -26,7 +26,7 @@ void VK_QvSendMoneyLayer::CallBackSendUser(int userId) {
     }
     if (!HasCoinsForStepAfter(0)) {
         LogStepWithCoins(kTooFewCoins, user.iMoney);
-        const std::string least = Amount(AddAmount(user.llSendMoneyKeep, user.llSendMoneyUnit), kShort);
+        const std::string least = Amount(Plus(user.llSendMoneyKeep, user.llSendMoneyUnit), kShort);
         return Say(this, FormatText(LobbyText(kNeedsCoins), least));
     }
     m_bOpensLock = false;

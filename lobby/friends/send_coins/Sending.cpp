@@ -23,7 +23,7 @@ void RememberReceiver(LastUserInfo receiver, int64_t amount) {
 void Book(const LastUserInfo& receiver, int64_t amount) {
     LogStepWithCoins(kSent, User().iMoney);
     const int64_t cost = Plus(amount, FeeOf(amount));
-    User().llSendMoneyToday = AddAmount(User().llSendMoneyToday, amount);
+    User().llSendMoneyToday = Plus(User().llSendMoneyToday, amount);
     Purse::Add(Purse::kCoins, -cost);
     Logic().AddExtraMoney(-cost);
     RememberReceiver(receiver, amount);
@@ -51,7 +51,7 @@ int64_t Available() {
 }
 
 bool HasCoinsForStepAfter(int64_t amount) {
-    return Minus(User().iMoney, amount) >= AddAmount(User().llSendMoneyKeep, User().llSendMoneyUnit);
+    return Minus(User().iMoney, amount) >= Plus(User().llSendMoneyKeep, User().llSendMoneyUnit);
 }
 
 int64_t LeftToday() { return User().llSendMoneyDayLimit - User().llSendMoneyToday; }

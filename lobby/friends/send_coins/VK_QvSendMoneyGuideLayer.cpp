@@ -6,24 +6,9 @@
 #include "lobby/friends/SocialParts.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/RunningLobby.h"
+#include "lobby/main/hooks/SendCoinsHooks.h"
 
-namespace {
-
-enum GuideStep {
-    kAtButton,
-    kAtSearch,
-    kAtReceiver,
-    kAtAmount,
-    kAtConfirmation,
-    kAtSent,
-    kAtAdvice,
-    kAtMailButton,
-    kAtMail,
-    kAtReward,
-    kAtEnd,
-};
-
-}  // namespace
+using enum SendCoinsHooks::GuideStep;
 
 // A hole in the dark, and what is said about it. Texts are the lobby's, 0 for none.
 struct VK_QvSendMoneyGuideLayer::Spot {

@@ -66,7 +66,7 @@ Node* CreateIslandGroup() {
 // A begun day counts from its first hour on.
 int64_t DaysUntil(int64_t end) {
     constexpr int kDay = 86400, kHour = 3600;
-    const int64_t left = std::max<int64_t>(AddAmount(end, -int64_t{VK_LogicLayer::GetServerTime()}), 0);
+    const int64_t left = std::max<int64_t>(Minus(end, VK_LogicLayer::GetServerTime()), 0);
     return left / kDay + (left % kDay >= kHour);
 }
 

@@ -9,10 +9,7 @@ std::string VipLevels::GetVipName(int index) {
 int64_t VipLevels::GetVipChargeNum(int64_t amount) {
     constexpr int64_t kWhole = 10000;
     if (User().iUserCountryType != 1) return amount;
-    int64_t scaled = 0;
-    if (__builtin_mul_overflow(amount, VK_LogicLayer::m_LobbyInfo.iPkVipInfullNumConf, &scaled))
-        return amount;
-    return scaled / kWhole;
+    return Times(amount, VK_LogicLayer::m_LobbyInfo.iPkVipInfullNumConf) / kWhole;
 }
 
 std::string VipLevels::IconOf(int level) { return FormatText("XK_vip_level_icon%d.png", level); }

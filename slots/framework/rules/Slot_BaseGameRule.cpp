@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cstring>
 
+#include "common/Sums.h"
 #include "engine/core/Log.h"
 
 namespace SLOTCOMMON_NS {
@@ -96,9 +97,7 @@ const Slot_BasePrizeItem* Slot_BaseGameRule::AddPrizeItem(const Slot_BasePrizeIt
     Slot_BasePrizeResult& result = m_pPrizeResult;
     if (!IsWithin(result.iPrizeItemCount, result.stPrizeItem.size())) return nullptr;
     MarkWinCells(item.iCells);
-    if (__builtin_add_overflow(result.llTotalPrize, item.iPrize, &result.llTotalPrize)) {
-        result.llTotalPrize = std::numeric_limits<int64_t>::max();
-    }
+    result.llTotalPrize = Plus(result.llTotalPrize, item.iPrize);
     return &(result.stPrizeItem[result.iPrizeItemCount++] = item);
 }
 

@@ -301,14 +301,19 @@ TEST_F(GameConnectionTest, MeasuresTheDelayAndTellsWhenNothingComesBack) {
 }
 
 TEST_F(GameConnectionTest, KeepsTheSettingsOfTheTables) {
-    ReplaceFile(writable.Path() + "setting.conf", "80\n\n99999999999\r\n0\n1");
+    ReplaceFile(writable.Path() + "setting.conf", "80\n\n60\r\n0\n1");
     View view;
     const GlobalInfoDef& info = GlobalInfoDef::Get();
     EXPECT_FLOAT_EQ(info.m_fOpenMusic, 0.8f);
-    EXPECT_FLOAT_EQ(info.m_fOpenSound, 1);
+    EXPECT_FLOAT_EQ(info.m_fOpenSound, 0.6f);
     EXPECT_FALSE(info.m_bOpenMusic);
     view.WriteSettingInfo();
-    EXPECT_EQ(ReadWholeFile(writable.Path() + "setting.conf"), "80\n100\n0\n1\n1\n1\n1");
+    EXPECT_EQ(ReadWholeFile(writable.Path() + "setting.conf"), "80\n60\n0\n1\n1\n1\n1");
+
+    ReplaceFile(writable.Path() + "setting.conf", "99999999999\n60\n");
+    view.ReadLocalSetting();
+    view.WriteSettingInfo();
+    EXPECT_EQ(ReadWholeFile(writable.Path() + "setting.conf"), "100\n60\n1\n1\n1\n1\n1");
 
     const std::pair<int, int> levels[] = {{119, 1},  {120, 2},        {359, 2},     {360, 3},
                                           {1680, 5}, {20009999, 100}, {20010000, 0}};
