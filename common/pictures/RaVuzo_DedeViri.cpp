@@ -1,5 +1,6 @@
 #include "common/pictures/RaVuzo_DedeViri.h"
 
+#include "common/VipLevel.h"
 #include "common/hooks/ItemHooks.h"
 #include "common/hooks/PlayerHooks.h"
 #include "common/pictures/PropPicture.h"
@@ -36,7 +37,7 @@ void RaVuzo_DedeViri::initUserIcon(int userId, const std::string& headUrl, int h
 }
 
 int RaVuzo_DedeViri::GetUserIconKuanType(int vip, int others) {
-    constexpr int kFirst = 100, kHighestVip = 5;
+    constexpr int kFirst = 100;
     return vip <= 0 ? others : kFirst + std::min(vip, kHighestVip);
 }
 

@@ -1,6 +1,7 @@
 // What the server tells of the room and of the player; his coins, awards and chat.
 #include "app/net/CoinRace.h"
 #include "app/table/ChatData.h"
+#include "common/VipLevel.h"
 #include "common/award/AwardKind.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "games/betting/B_AniFace.h"
@@ -108,7 +109,7 @@ bool B_GameView::ShowNextUnlockBet() {
 }
 
 void B_GameView::GetBetUnLockVip(int vip, std::string& icon, std::string& text) {
-    constexpr int kHighestVip = 5, kTextBeforeVips = 546, kHighestVipText = 550;
+    constexpr int kTextBeforeVips = 546, kHighestVipText = 550;
     if (vip < 1) return;
     icon = FormatText("XK_betlimit_icon_vip0%d.png", std::min(vip, kHighestVip));
     text = LobbyText(vip < kHighestVip ? kTextBeforeVips + vip : kHighestVipText);

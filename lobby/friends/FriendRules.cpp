@@ -1,5 +1,6 @@
 #include "lobby/friends/FriendRules.h"
 
+#include "common/VipLevel.h"
 #include "lobby/chat/Lobby_ChatManage.h"
 
 namespace {
@@ -27,9 +28,9 @@ std::string TimeAway(int64_t seconds) {
 }
 
 bool IsBelowLimit(PZGameLayer* layer, int count, int limit, int text) {
-    constexpr int kTopVip = 5, kVipsGetMore = 272;
+    constexpr int kVipsGetMore = 272;
     if (count < limit) return true;
-    const bool isTopVip = VK_LogicLayer::GetVip() >= kTopVip;
+    const bool isTopVip = VK_LogicLayer::GetVip() >= kHighestVip;
     Say(layer, LobbyText(text) + (isTopVip ? "." : "," + LobbyText(kVipsGetMore)));
     return false;
 }

@@ -2,6 +2,7 @@
 
 #include "app/BaseGlobal.h"
 #include "common/ComMethod.h"
+#include "common/VipLevel.h"
 #include "framework/Files.h"
 #include "framework/FormatText.h"
 #include "framework/PZLocalData.h"
@@ -11,7 +12,6 @@
 
 namespace {
 
-constexpr int kVipLevels = 5;
 constexpr const char* kGuestUser = "login_guest_userid";
 constexpr const char* kGuestCode = "login_guest_code";
 constexpr const char* kLoginRecordFile = "sy_atuoskin_1001/atuoskin01_img_bk.png";
@@ -71,7 +71,7 @@ bool VK_LogicLayer::IFShowLobbyChat() {
 
 int VK_LogicLayer::GetVip(int64_t charge) {
     if (charge == -1) charge = m_UserInfo.iTotalInfullNum;
-    for (int level = kVipLevels; level > 0; --level) {
+    for (int level = kHighestVip; level > 0; --level) {
         const int64_t needed = m_LobbyInfo.llVipInfullNum[level - 1];
         if (needed > 0 && charge >= needed) return level;
     }
@@ -79,12 +79,12 @@ int VK_LogicLayer::GetVip(int64_t charge) {
 }
 
 int VK_LogicLayer::GetVipLackInfullNum(int level) {
-    if (level < 0 || level >= kVipLevels) return 0;
+    if (level < 0 || level >= kHighestVip) return 0;
     return AddAmount<int>(0, Minus(m_LobbyInfo.llVipInfullNum[level], m_UserInfo.iTotalInfullNum));
 }
 
 int64_t VK_LogicLayer::GetVipConfNum(int level, int kind) {
-    if (level < 1 || level > kVipLevels) return 0;
+    if (level < 1 || level > kHighestVip) return 0;
     const uint32_t awards = (1u << level) - 1;
     switch (kind) {
         case kVipReward: return m_LobbyInfo.llVipReward[level - 1];

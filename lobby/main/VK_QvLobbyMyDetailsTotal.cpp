@@ -3,6 +3,7 @@
 
 #include "common/ComMethod.h"
 #include "common/MoneyText.h"
+#include "common/VipLevel.h"
 #include "common/pieces/Pieces.h"
 #include "framework/Windows.h"
 #include "lobby/logic/ServerTime.h"
@@ -15,7 +16,7 @@
 
 namespace {
 
-constexpr int kHighestLevel = 30, kHighestVip = 5;
+constexpr int kHighestLevel = 30;
 constexpr int kLevelDegrees = 260, kVipDegrees = 257;  // of the full rings
 constexpr char kTalismanSeen[] = "have_show_YunDao", kTalismanDot[] = "pYunDaoRedPoint";
 

@@ -1,5 +1,6 @@
 #include "lobby/chat/ui/MessageCell.h"
 
+#include "common/VipLevel.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "lobby/chat/ui/ChatParts.h"
 #include "lobby/logic/Shorthands.h"
@@ -26,7 +27,6 @@ float MessageCell::FromEdge(float distance) const {
 }
 
 void MessageCell::AddSender() {
-    constexpr int kHighestVip = 5;
     const int vip = m_message.m_iVipLevel, frameType = RaVuzo_DedeViri::GetUserIconKuanType(vip, 0);
     const AvatarStyle look{
         .frameType = frameType, .frameMargin = frameType == 0 ? 14.f : 22.f, .framePropMargin = 22};

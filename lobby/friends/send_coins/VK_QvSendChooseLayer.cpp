@@ -1,6 +1,7 @@
 #include "lobby/friends/send_coins/VK_QvSendChooseLayer.h"
 
 #include "common/MoneyText.h"
+#include "common/VipLevel.h"
 #include "framework/Text.h"
 #include "lobby/friends/send_coins/Sending.h"
 #include "lobby/friends/send_coins/VK_QvSendMoneyLayer.h"
@@ -104,9 +105,9 @@ void VK_QvSendChooseLayer::onBtnAddMoney() {
 }
 
 void VK_QvSendChooseLayer::TellDayLimit(MessageBoxType type) {
-    constexpr int kLimitIsReached = 166, kTopVip = 5;
+    constexpr int kLimitIsReached = 166;
     const std::string& advice = User().szSendMoneyLimitTips;
-    const bool hasAdvice = !advice.empty() && VK_LogicLayer::GetVip() != kTopVip;
+    const bool hasAdvice = !advice.empty() && VK_LogicLayer::GetVip() != kHighestVip;
     GameSceneBase::ShowMsgBox(0, hasAdvice ? advice : LobbyText(kLimitIsReached), type, this,
                               Calls(this, &VK_QvSendChooseLayer::ShowShop));
 }

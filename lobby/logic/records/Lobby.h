@@ -9,6 +9,8 @@
 #include <string>
 #include <vector>
 
+#include "common/VipLevel.h"
+
 // "2.01" is 201.
 inline int VersionNumber(const std::string& version) {
     return static_cast<int>(std::lround(std::strtof(version.c_str(), nullptr) * 100));
@@ -38,8 +40,8 @@ struct LobbyInfoDef {
     int iNoCheckFlag = 0;                     // 1: no checks of versions and resources, no unasked place
     int iNetTestTime = 0, iNetTestCount = 0;  // the network test of the games: seconds and probes
 
-    int64_t llVipInfullNum[5] = {};  // charged in all for VIP levels 1 to 5
-    int64_t llVipReward[5] = {}, llVipAward[5] = {}, llVipUnionStore[5] = {};
+    int64_t llVipInfullNum[kHighestVip] = {};  // charged in all for each VIP level from 1 on
+    int64_t llVipReward[kHighestVip] = {}, llVipAward[kHighestVip] = {}, llVipUnionStore[kHighestVip] = {};
     int iVipStep[5] = {};  // the first two are a base and what each level adds
     int iPkVipInfullNumConf = 0;
     int iVipConnectsValue = 0;

@@ -1,5 +1,6 @@
 #include "lobby/news/bars/GameTopBull.h"
 
+#include "common/VipLevel.h"
 #include "common/labels/CutToWidth.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "common/pieces/Pieces.h"
@@ -98,14 +99,13 @@ void GameTopBull::AppendPlayer(const CommBullMsg& notice) {
 }
 
 void GameTopBull::AppendAvatar(const CommBullMsg& notice) {
-    constexpr int kHighestBadge = 5;
     const int vip = notice.cVipLevel, frame = RaVuzo_DedeViri::GetUserIconKuanType(vip, 0);
     RaVuzo_DedeViri* avatar = RaVuzo_DedeViri::create();
     avatar->initUserIcon(notice.iUserID, notice.szHeadUrl.Text(), notice.iSex, {36, 36}, frame,
                          frame == 0 ? 2 : 6);
     avatar->setName("Avatar");
     m_pLine->Append(avatar, {26, vip >= 1 ? -3.0f : 0.0f}, 51);
-    if (vip < 1 || vip > kHighestBadge) return;
+    if (vip < 1 || vip > kHighestVip) return;
     Sprite* badge = CreateFrameIfLoaded(FormatText("XK_vip_level_icon%d.png", vip));
     if (!badge) return;
     badge->setScale(0.8f);

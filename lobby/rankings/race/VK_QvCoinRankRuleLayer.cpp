@@ -1,6 +1,7 @@
 #include "lobby/rankings/race/VK_QvCoinRankRuleLayer.h"
 
 #include "app/Dialogs.h"
+#include "common/VipLevel.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/rankings/race/RaceParts.h"
@@ -8,7 +9,7 @@
 using namespace rankings;
 
 void VK_QvCoinRankRuleLayer::onEnter() {
-    constexpr int kHighestVip = 5, kVipsCountMoreText = 642, kVipLevelText = 643;
+    constexpr int kVipsCountMoreText = 642, kVipLevelText = 643;
     PZGameLayer::onEnter();
     AddModalMask(this, 0);
     Node* scene = AddScene(this, "csd/Lobby_CoinRank_RuleNode.csb", 10);

@@ -30,7 +30,7 @@ void VK_QvVipLayer::onEnter() {
 
     UserDefault& stored = *UserDefault::getInstance();
     const std::string levelKey = ForUser("vip_level_%d"), chargeKey = ForUser("vip_num_%d");
-    m_iShowVipLevel = std::clamp(stored.getIntegerForKey(levelKey), 0, kTop);
+    m_iShowVipLevel = std::clamp(stored.getIntegerForKey(levelKey), 0, kHighestVip);
     m_iShowChargeNum = stored.getIntegerForKey(chargeKey);
     AddHeader();
     ShowAllVipInfo();
@@ -50,8 +50,8 @@ void VK_QvVipLayer::onEnter() {
 // --- awards
 
 void VK_QvVipLayer::RestVipInfo(bool showFirst) {
-    int first = kTop;
-    for (int level = kTop; level >= 1; --level) {
+    int first = kHighestVip;
+    for (int level = kHighestVip; level >= 1; --level) {
         const bool isClaimed = User().iVipAwardBits >> (level - 1) & 1;
         ui::Button* button = m_pBtnReceive[level - 1].get();
         button->setVisible(!isClaimed);

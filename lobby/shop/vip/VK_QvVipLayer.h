@@ -47,8 +47,8 @@ private:
 
     WeakRef<CardPager> m_pPager;
     WeakRef<Node> m_pBtnPageUp, m_pBtnPageDown, m_pSprPageDot;
-    std::array<WeakRef<ui::Button>, kTop> m_pBtnReceive;
-    std::array<WeakRef<Node>, kTop> m_pSprReceived;
+    std::array<WeakRef<ui::Button>, kHighestVip> m_pBtnReceive;
+    std::array<WeakRef<Node>, kHighestVip> m_pSprReceived;
 
     int m_iShowVipLevel = 0, m_iShowChargeNum = 0;  // at first those of the last time
     WeakRef<ProgressTimer> m_pProgress;

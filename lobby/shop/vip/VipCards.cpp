@@ -77,17 +77,17 @@ void AddPrivileges(Node* card, int level) {
 
 void VK_QvVipLayer::ShowAllVipInfo() {
     Node* frame = m_pKuangNode.get();
-    for (int i = 0; i < kTop; ++i)
+    for (int i = 0; i < kHighestVip; ++i)
         AddFrame(frame, "vk_vip_dian_bg.png", kFirstDot + kNextDot * static_cast<float>(i));
     m_pSprPageDot = AddFrame(frame, "vk_vip_dian.png", kFirstDot);
 
     const Rect swipes({-kCardSize.width / 2, -kCardSize.height / 2}, kCardSize);
     const auto showMarks = [this](int page) { ShowPageMarks(page); };
-    m_pPager = PutAt(frame, make<CardPager>(kTop, kCardSize.width, swipes, showMarks));
+    m_pPager = PutAt(frame, make<CardPager>(kHighestVip, kCardSize.width, swipes, showMarks));
     ui::Layout* window = PutAt(frame, ui::Layout::create(), {-431, -253});
     window->setContentSize(kCardSize);
     window->setClippingEnabled(true);
-    for (int level = 1; level <= kTop; ++level) {
+    for (int level = 1; level <= kHighestVip; ++level) {
         const Vec2 place = {1 + kCardSize.width * static_cast<float>(level - 1), -60};
         m_pPager->AddCard(PutAt(window, CreateCard(level), place - window->getPosition()));
     }
@@ -118,6 +118,6 @@ Node* VK_QvVipLayer::CreateCard(int level) {
 
 void VK_QvVipLayer::ShowPageMarks(int page) {
     m_pBtnPageUp->setVisible(page > 1);
-    m_pBtnPageDown->setVisible(page < kTop);
+    m_pBtnPageDown->setVisible(page < kHighestVip);
     m_pSprPageDot->setPosition(kFirstDot + kNextDot * static_cast<float>(page - 1));
 }

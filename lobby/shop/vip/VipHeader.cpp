@@ -49,9 +49,9 @@ void FadeInText(Node* text) {
 
 void VK_QvVipLayer::AddHeader() {
     Node* frame = m_pKuangNode.get();
-    if (m_iShowVipLevel == kTop) ShowTopText();
+    if (m_iShowVipLevel == kHighestVip) ShowTopText();
     m_pSprNowIcon = AddFrame(frame, IconOf(m_iShowVipLevel), {-374, 172});
-    m_pSprNextIcon = AddFrame(frame, IconOf(std::min(m_iShowVipLevel + 1, kTop)), {201, 172});
+    m_pSprNextIcon = AddFrame(frame, IconOf(std::min(m_iShowVipLevel + 1, kHighestVip)), {201, 172});
     Sprite* groove = AddFrame(frame, "VK_vip_jdt_bg.png", kBarPlace);
     m_pProgress = AddBar(groove, "VK_vip_jdt.png", PercentToNext(m_iShowVipLevel, m_iShowChargeNum));
     m_pLabProgress =
@@ -81,7 +81,7 @@ void VK_QvVipLayer::RefreshInfoByAct() {
             then(&VK_QvVipLayer::RefreshInfoByAct)));
         return;
     }
-    const bool isTop = m_iShowVipLevel == kTop;
+    const bool isTop = m_iShowVipLevel == kHighestVip;
     if (isTop) m_pProgress->setPercentage(100);
     const float seconds = SecondsOf(kFeastSkeleton, "ani_1") + 1.5f;
     Celebrate(seconds);
@@ -102,7 +102,7 @@ void VK_QvVipLayer::ShowNextLevel() {
 
 void VK_QvVipLayer::ShowIcons() {
     m_pSprNowIcon->setSpriteFrame(IconOf(m_iShowVipLevel));
-    m_pSprNextIcon->setSpriteFrame(IconOf(std::min(m_iShowVipLevel + 1, kTop)));
+    m_pSprNextIcon->setSpriteFrame(IconOf(std::min(m_iShowVipLevel + 1, kHighestVip)));
 }
 
 void VK_QvVipLayer::Celebrate(float seconds) {
@@ -135,7 +135,7 @@ void VK_QvVipLayer::RefreshInfoByActEnd() {
     ShowIcons();
     m_pLabProgress->setString(ProgressText(m_iShowVipLevel, m_iShowChargeNum, kGrouped));
     FadeInText(m_pLabProgress.get());
-    if (m_iShowVipLevel == kTop) return ShowTopText();
+    if (m_iShowVipLevel == kHighestVip) return ShowTopText();
     if (m_pLabMaxTips) m_pLabMaxTips->removeFromParent();
     FadeInText(PutAt(m_pKuangNode.get(), CreateChargeTip(m_iShowVipLevel, m_iShowChargeNum), {-333, 210}));
     m_pProgress->setPercentage(PercentToNext(m_iShowVipLevel, m_iShowChargeNum));

@@ -3,7 +3,7 @@
 #include "lobby/logic/Shorthands.h"
 
 std::string VipLevels::GetVipName(int index) {
-    return index >= 0 && index < kTop ? LobbyText(kTextFirstVipName + index) : std::string();
+    return index >= 0 && index < kHighestVip ? LobbyText(kTextFirstVipName + index) : std::string();
 }
 
 int64_t VipLevels::GetVipChargeNum(int64_t amount) {
@@ -15,7 +15,7 @@ int64_t VipLevels::GetVipChargeNum(int64_t amount) {
 std::string VipLevels::IconOf(int level) { return FormatText("XK_vip_level_icon%d.png", level); }
 
 int64_t VipLevels::ChargeForNext(int level) {
-    return VK_LogicLayer::GetVipConfNum(std::min(level + 1, kTop), VK_LogicLayer::kVipChargeNeeded);
+    return VK_LogicLayer::GetVipConfNum(std::min(level + 1, kHighestVip), VK_LogicLayer::kVipChargeNeeded);
 }
 
 float VipLevels::PercentToNext(int level, int charged) {

@@ -5,12 +5,11 @@
 #include <string>
 
 #include "common/MoneyText.h"
+#include "common/VipLevel.h"
 
 // VK_QvVipLayer has all of it under its own name, but none of it needs a window.
 class VipLevels {
 public:
-    static constexpr int kTop = 5;
-
     // Index 0 is level 1. Empty for one that isn't there.
     static std::string GetVipName(int index);
     // A charge in the player's currency.

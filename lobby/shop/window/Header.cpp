@@ -106,7 +106,7 @@ void VK_QvShopLayer::RefreshtVipInfo() {
     Node* panel = m_pVipPanel.get();
     panel->removeAllChildren();
     const int level = VK_LogicLayer::GetVip();
-    const bool hasLargeIcon = level >= 3, isTop = level >= VipLevels::kTop;
+    const bool hasLargeIcon = level >= 3, isTop = level >= kHighestVip;
     AddFrame(panel, VipLevels::IconOf(level), {5, hasLargeIcon ? 22.0f : 27.0f},
              {.scale = hasLargeIcon ? 0.85f : 1, .z = 2});
     const int charged = User().iTotalInfullNum;

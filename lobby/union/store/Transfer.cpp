@@ -99,7 +99,7 @@ void VK_QvUnionStoreLayer::ShowQuota(Node* frame) {
     if (!HasQuota()) return;
     WriteQuota(quota);
     ui::Widget* more = Connect(quota, "Btn_AddVip", [this] { onBtnUpdateVip(); });
-    more->setVisible(VK_LogicLayer::GetVip() != VipLevels::kTop);
+    more->setVisible(VK_LogicLayer::GetVip() != kHighestVip);
     SetTimer(kResetTimer, 1);
 }
 

@@ -1,6 +1,7 @@
 #include "slots/online/chat/SlotOnline_ChatSliderItem.h"
 
 #include "common/BaseCommUI.h"
+#include "common/VipLevel.h"
 #include "common/labels/CutToWidth.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "common/pieces/Pieces.h"
@@ -69,7 +70,7 @@ Node* SlotOnline_ChatSliderItem::CreateLabelNode() const {
 }
 
 void SlotOnline_ChatSliderItem::AddSender(Node* top) const {
-    constexpr int kPlainFrame = 100, kHighestVip = 5;
+    constexpr int kPlainFrame = 100;
     const int vip = m_line.m_iVipLevel, frame = RaVuzo_DedeViri::GetUserIconKuanType(vip, kPlainFrame);
     RaVuzo_DedeViri* head = RaVuzo_DedeViri::create();
     head->initUserIcon(m_line.m_iUserID, m_line.m_strHeadUrl, m_line.m_iHeadIndex, {30, 30}, frame,

@@ -1,6 +1,7 @@
 // A player's head in the 777 room.
 #pragma once
 
+#include "common/VipLevel.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "slots/online/table/TableProtocol.h"
 
@@ -19,7 +20,7 @@ public:
     void ShowVipLevel(int vip) { setUserIconKuan(GetUserIconKuanType(vip, kRoomFrame), 14); }
 
     static int GetUserIconKuanType(int vip, int others) {
-        return vip >= 1 && vip <= 5 ? kRoomFrame + vip : others;
+        return vip >= 1 && vip <= kHighestVip ? kRoomFrame + vip : others;
     }
 
 protected:
