@@ -260,9 +260,8 @@ void QiuQiu_GameView::ShowBet(int place, int kind) {
 }
 
 void QiuQiu_GameView::Fold(int place) {
-    A_PlayerNode& player = *Table().GetPlayer(place);
-    player.cReady = 0;
-    CountGame(player, 0);
+    State().Fold(place);
+    CountGame(*Table().GetPlayer(place), 0);
     if (place != kMyPos || !IsPlaying()) return;
     ShowJiShuJianIcon();
     Table().m_iTableState = kTableSeatedAgain;
@@ -334,7 +333,7 @@ void QiuQiu_GameView::RestoreBet(int place, int state) {
     if (state >= kBetCheck && state <= kBetAllIn) ShowBet(place, state);
     if (state != HandState::kFolded) return;
     ShowBet(place, kBetFold);
-    Table().GetPlayer(place)->cReady = 0;
+    State().Fold(place);
 }
 
 void QiuQiu_GameView::RestoreArranging(int place, int state, const Hand& own) {

@@ -23,6 +23,8 @@ void QiuQiu_GameView::AddPlayerToTable(int place) {
     QiuQiu_TableInfo& state = State();
     const bool isNewOwnSeat = place == kMyPos && !Seat(kMyPos) && state.m_iMarkedClientPos < 0;
     TileGameView::AddPlayerToTable(place);
+    // When the player sits down, the server tells of everybody anew, and still counts in who has folded.
+    if (state.m_places[place].hasFolded) state.Fold(place);
     if (isNewOwnSeat) ShowJiShuJianIcon();
     if (state.m_iBankerPos < 0) {
         state.m_iBankerPos = state.GetClientTablePos(state.m_iBankerServerPos);

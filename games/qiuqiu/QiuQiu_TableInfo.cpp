@@ -47,6 +47,11 @@ void QiuQiu_TableInfo::OneLunReset() {
     m_llRoundMaxBet = 0;
 }
 
+void QiuQiu_TableInfo::Fold(int place) {
+    m_places[place].hasFolded = true;
+    GetPlayer(place)->cReady = 0;
+}
+
 void QiuQiu_TableInfo::PointMoney(int place, int64_t money) {
     if (!kRing.Has(place)) return;
     m_llPotMoney = Plus(m_llPotMoney, money);

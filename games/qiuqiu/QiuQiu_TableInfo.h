@@ -13,6 +13,7 @@ namespace ns_qiuqiu_qv_game {
 struct PlaceRecord {
     int tiles = 0;
     int64_t roundBet = 0;
+    bool hasFolded = false;
 };
 
 class QiuQiu_TableInfo : public TableWithPlaces<PlaceRecord, kSeats> {
@@ -25,6 +26,8 @@ public:
     void OneGameReset() override;
     // A new round of bets.
     void OneLunReset();
+    // The player at that place is out of the hand.
+    void Fold(int place);
     // From that place into the pot.
     void PointMoney(int place, int64_t money);
     // What the player at the own place must add to the round's highest bet, as far as his money goes.

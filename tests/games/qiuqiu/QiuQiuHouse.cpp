@@ -181,7 +181,8 @@ std::optional<TableBuyInReq> QiuQiuHouse::TakeIn() {
     const int8_t seat = request->cSeat < 0 ? 2 : request->cSeat;
     Tell(TableBuyInRes{.cSeat = seat});
     if (!Hear<TableSitReq>()) return std::nullopt;
-    Tell(TableSitRes{.cResult = TableSitRes::kSeatedAt, .cSeat = seat, .iTableNumber = 1});
+    const bool waits = std::ranges::any_of(guests, [](const auto& guest) { return guest.second.cReady; });
+    Tell(TableSitRes{.cResult = TableSitRes::kSeatedAt, .cKind = waits, .cSeat = seat, .iTableNumber = 1});
     SeatPlayer(seat);
     Me().llTableMoney = request->llAmount;
     Announce();

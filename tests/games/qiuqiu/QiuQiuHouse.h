@@ -26,7 +26,7 @@ public:
 
     // The player is let in as a watcher.
     bool Welcome();
-    // Waits for his take-in, and seats him with it. Nothing if it doesn't come.
+    // Waits for his take-in, and seats him with it, in mid-hand for the next one. Nothing if it doesn't come.
     std::optional<TableBuyInReq> TakeIn();
     bool Deal();
     bool DealFourth();

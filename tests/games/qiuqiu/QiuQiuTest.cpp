@@ -318,6 +318,23 @@ TEST_F(QiuQiu, AWatcherWhoCameInMidHandSeesTheNextOne) {
     EXPECT_EQ(PotShown(), "0000000002000");
 }
 
+TEST_F(QiuQiu, WhoHasFoldedStaysOutOfTheHandWhenAWatcherSitsDown) {
+    Watch();
+    house.Deal();
+    house.Bet(kBudi, kBetFold);
+    Tap("sitDown3");
+    Tap("btnTakeIn");
+    ASSERT_TRUE(house.TakeIn());
+    house.DealFourth();
+    house.Tell(ArrangeMsg{.cSeconds = 8});
+    for (const auto& [name, tiles] : {std::pair("Budi", 3), {"Citra", 4}}) {
+        const Node* seat = Find(name)->getParent();
+        const auto& hand = seat->getChildByName("hand")->getChildren();
+        EXPECT_EQ(std::ranges::count(hand, "hiddenTile", &Node::getName), tiles) << name;
+        EXPECT_EQ(seat->getChildByName("think") != nullptr, tiles == 4) << name;
+    }
+}
+
 TEST_F(QiuQiu, ThePrizeAndTheTasksPayYB) {
     SitDown();
     const Vec2 home = Find("JiShuJiangIcon")->getPosition();
