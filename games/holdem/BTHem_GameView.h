@@ -109,6 +109,8 @@ private:
     static bool IsPlaying() { return Table().m_iTableState == kTableInHand; }
     // Unless the player watches, or waits for the next one.
     static void JoinRound();
+    // If he has a seat, but no part in the round.
+    static void TellToWait();
     Seat* SeatOf(int serverSeat) const { return SeatAt(Table().GetClientTablePos(serverSeat)); }
 
     void CreateCameraLayer();

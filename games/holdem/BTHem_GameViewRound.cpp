@@ -229,6 +229,7 @@ void BTHem_GameView::PlayerAgainLoginRes(Bytes gamePart) {
     }
     for (Seat* seat : Seats()) seat->IsPlaying() ? RestoreSeat(*seat, *round) : seat->ShowWatch(true);
     if (const Seat* own = GetSelfPlayerInfo()) UpdateLobbyUserInfo(*own->m_pPlayerNode, false);
+    TellToWait();
     if (round->cRoundType != kRoundOver) return;
     // The result, which ends the hand, isn't sent again.
     constexpr float kSecondsToLook = 2.5f;

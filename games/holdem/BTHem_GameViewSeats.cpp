@@ -108,6 +108,10 @@ void BTHem_GameView::TurnToOwnSeat() {
 void BTHem_GameView::PlayerSitDownOK(int result) {
     A_GameView::PlayerSitDownOK(result);
     if (!std::exchange(m_bRuleShown, true)) BTHem_BonusRuleLayer::GetInstance()->ShowRuleAni(true, true);
+    TellToWait();
+}
+
+void BTHem_GameView::TellToWait() {
     const int state = Table().m_iTableState;
     if (state != kTableSeated && state != kTableSeatedAgain) return;
     WordTips().ShowGameWordTips(GameText(kGameId, kLineWaitForRound), BTHem_GameWordTips::kUntilClosed,

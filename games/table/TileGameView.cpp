@@ -242,6 +242,7 @@ void TileGameView::ShowWhoPlays() {
         seat->ShowReady(false);
         if (IsHandRunning() && !IsInHand(place)) seat->ShowWatch(true);
     }
+    m_pGameTopLayer->ShowWaitNextStartTips(Table().m_iTableState == kTableSeatedAgain);
 }
 
 bool TileGameView::GoOnAfterResult(int startSeconds, int waitSeconds) {

@@ -423,6 +423,8 @@ TEST_F(Holdem, AWatcherReadsTheRulesAndSitsDownElsewhere) {
     EXPECT_TRUE(Find("emptySeat2") && Find("emptySeat4") && Find(kWaitTip));
     EXPECT_TRUE(Find("watch3")) << "Budi sits out";
     EXPECT_FALSE(Find("hand0")) << "nothing has been dealt";
+    ASSERT_TRUE(house.CutAndRestore(Packed(house.RoundState())));
+    EXPECT_TRUE(Find(kWaitTip));
 
     house.Tell(TableReadyNotice{.cSeat = 4});
     house.Tell(BTHem_BetServerMsg{.cSeat = 4, .cRoundType = kRoundStake});

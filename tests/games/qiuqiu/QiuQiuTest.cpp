@@ -335,6 +335,17 @@ TEST_F(QiuQiu, WhoHasFoldedStaysOutOfTheHandWhenAWatcherSitsDown) {
     }
 }
 
+TEST_F(QiuQiu, WhoWaitsForTheNextHandIsToldSoAlsoWhenHeComesBack) {
+    Watch();
+    house.Deal();
+    Tap("sitDown3");
+    Tap("btnTakeIn");
+    ASSERT_TRUE(house.TakeIn());
+    EXPECT_TRUE(Find("waitNext"));
+    ASSERT_TRUE(house.CutAndRestore(Packed(house.HandState())));
+    EXPECT_TRUE(Find("waitNext"));
+}
+
 TEST_F(QiuQiu, ThePrizeAndTheTasksPayYB) {
     SitDown();
     const Vec2 home = Find("JiShuJiangIcon")->getPosition();

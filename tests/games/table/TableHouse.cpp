@@ -107,6 +107,7 @@ void TableHouse::Unseat(int seat, int reason) {
     if (seat == ownSeat) {
         m_watcher = Me();
         m_watcher.cServerSeat = ownSeat = -1;
+        m_watcher.cReady = 0;
     }
     guests.erase(seat);
 }
@@ -124,8 +125,8 @@ bool TableHouse::Restore(const std::string& gamePart) {
     info[offsetof(TableGameInfo, cNoSit)] = 1;
     TellBytes(info);
     Announce();
-    const TableAgainLogin again{
-        .iOffset = sizeof(TableAgainLogin), .iTableNumber = 1, .cTableState = ns_agame_qv_game::kTableInHand};
+    const uint8_t state = Me().cReady ? ns_agame_qv_game::kTableInHand : ns_agame_qv_game::kTableSeatedAgain;
+    const TableAgainLogin again{.iOffset = sizeof(TableAgainLogin), .iTableNumber = 1, .cTableState = state};
     return TellBytes(Packed(again, gamePart));
 }
 
