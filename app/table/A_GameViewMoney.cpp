@@ -42,15 +42,12 @@ void A_GameView::CallBackCloseShop(int kind) {
 
 void A_GameView::LeaveOrGetRelief() {
     if (IsPoor()) {
-        A_TableInfo& table = Table();
         if (VK_LogicLayer::m_UserInfo.iRemainReliefTimes >= 1) {
-            table.m_iAfterAward = table.m_iAfterHand;
+            Table().m_iAfterAward = Table().m_iAfterHand;
             return GetReliefSoon();
         }
-        if (HasFlag(UserFlag::kReliefByShare) && AddWindow("relief_by_share", "reliefByShare", 200)) {
-            table.m_iAfterAward = table.m_iAfterHand;
-            return;
-        }
+        // After a share he comes to the table by a new login.
+        if (HasFlag(UserFlag::kReliefByShare) && AddWindow("relief_by_share", "reliefByShare", 200)) return;
     }
     CallBackSendUserActiveInfo(kStepTooPoorToStay);
     AddNextFrmaeToDoNew(QuitJob());

@@ -409,6 +409,19 @@ TEST_F(SeatedPlayerTest, ThePoorGetReliefOnce) {
     EXPECT_EQ(Me().llMoney, 300);
 }
 
+TEST_F(SeatedPlayerTest, WhoDoesNotShareForReliefKeepsHisSeatWhenHePlaysWithOtherCoins) {
+    Windows::Add("relief_by_share", [](const WindowRequest&) { return Node::create(); });
+    SetFlag(UserFlag::kReliefByShare, true);
+    VK_LogicLayer::m_LobbyInfo.iShowAlmsMoney = 400;
+    Purse::TakeOver(Purse::kCoins, 50);
+    game->CallBackCloseShop(kShopNotBought);
+    ASSERT_TRUE(game->getChildByName("reliefByShare"));
+    game->removeChildByName("reliefByShare");
+    Purse::TakeOver(Purse::kCoins, 500);
+    table.m_iTableState = kTableInHand;
+    EXPECT_EQ(game->IFContinueGame(), 1);
+}
+
 TEST_F(SeatedPlayerTest, WhoClosesTheShopWithEnoughCoinsLeaves) {
     VK_LogicLayer::m_LobbyInfo.iShowAlmsMoney = 400;
     Purse::TakeOver(Purse::kCoins, 400);
