@@ -41,6 +41,7 @@ void New_SoundManage::PlaySoundByFile(const std::string& file, bool loop, float 
 
 void New_SoundManage::update(float seconds) {
     m_now += seconds;
+    m_frame = seconds;
     for (DelayedSound& sound : m_delayed) sound.delay -= seconds;
     const auto due =
         std::ranges::stable_partition(m_delayed, [](const auto& sound) { return sound.delay > 0; });
@@ -93,8 +94,8 @@ void New_SoundManage::StopAllSound() {
 }
 
 void New_SoundManage::StopEarlierSound() {
-    constexpr double kJustNow = 0.32;  // 0.3 seconds, and the frame in which they are over
-    const auto isEarlier = [this](double asked) { return m_now - asked > kJustNow; };
+    const double justNow = 0.3 + 2 * m_frame;  // with the frames in which they begin and are over
+    const auto isEarlier = [&](double asked) { return m_now - asked > justNow; };
     std::erase_if(m_delayed, [&](const DelayedSound& sound) { return isEarlier(sound.asked); });
     std::erase_if(m_playing, [&](const auto& entry) {
         const auto& [id, sound] = entry;

@@ -88,6 +88,7 @@ private:
     SoundAttribute m_attribute;
     float m_volumeScale = 1;
     double m_now = 0;                       // seconds of the game, which can run faster than the clock
+    double m_frame = 0;                     // how many of them the last frame has lasted
     std::vector<DelayedSound> m_delayed;    // in the order asked for
     std::map<int, PlayingSound> m_playing;  // by the sound's id
     Music m_music;

@@ -1,6 +1,7 @@
 #include "common/GlobalGameInfo.h"
 #include "common/sound/GameSound.h"
 #include "common/sound/New_SoundManage.h"
+#include "framework/RunLater.h"
 #include "tests/kit/GameTest.h"
 #include "tests/kit/Speaker.h"
 
@@ -68,6 +69,21 @@ TEST_F(Sounds, EffectsBeginAfterTheirDelay) {
     StepSeconds(0.1f);
     player->StopEarlierSound();
     EXPECT_THAT(speaker.Now(), ElementsAre("b.mp3 50%")) << "it has hardly been heard";
+}
+
+TEST_F(Sounds, WhatBeganJustNowIsSparedAtAnySpeedOfTheGame) {
+    constexpr float kFastest = 16;
+    Director::getInstance()->setTimeScale(kFastest);
+    bool isOver = false;
+    RunLater(scene, 0, [&] {
+        player->PlaySoundByFile("a.mp3");
+        RunLater(scene, 0.3f, [&] {
+            player->StopEarlierSound();
+            isOver = true;
+        });
+    });
+    EXPECT_TRUE(RunUntil([&] { return isOver; }));
+    EXPECT_THAT(speaker.Now(), ElementsAre("a.mp3 50%"));
 }
 
 TEST_F(Sounds, EffectsAreReachedByName) {
