@@ -22,6 +22,7 @@ void Comm_NewAniAwardProp::initPropRewardInfo(const std::vector<GetPropAwardInfo
 }
 
 void Comm_NewAniAwardProp::Build() {
+    BeginReport();  // nobody waits for one: it's all booked already
     m_pPage = Node::create();
     addChild(m_pPage);
     if (!ShowNextRewardItem()) return removeFromParent();

@@ -202,6 +202,7 @@ TEST_F(ShopWindowTest, AFrameIsWornAtOnceAndTheQuestionCanBeSwitchedOff) {
     CollectAward();
     EXPECT_EQ(User().iUsePropID1, ShopHouse::kFrameProp);
     EXPECT_EQ(TextOf("LabelDiamond"), "10");
+    EXPECT_EQ(house.Polls(), 0u) << "all of it has been booked";
     Answer("BtnChange2");  // for exactly what he has
     EXPECT_EQ(Logic().GetPropInfo(10300).iPropNum, 5);
     EXPECT_EQ(TextOf("LabelDiamond"), "0");
