@@ -85,6 +85,11 @@ void VK_LogicLayer::HandleGetUserGameInfo(WebMsgReply& reply, WebMsgResult& resu
     m_mapUserGameInfo[userId] = {BootSeconds(), reply.ReadList<OneUserGameInfo>(count)};
 }
 
+void VK_LogicLayer::OutdateOwnGameInfo() {
+    const auto own = m_mapUserGameInfo.find(m_UserInfo.iUserID);
+    if (own != m_mapUserGameInfo.end()) own->second.first -= kGameInfoSeconds;
+}
+
 WebMsgResult VK_LogicLayer::SendCustomSelfImgUrlReq(WebMsgWay way) {
     return Send(WebMsgRequest(kWebCustomSelfImgUrl), way);
 }

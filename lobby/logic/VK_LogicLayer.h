@@ -130,6 +130,9 @@ public:
     WebMsgResult SendGetRoomOnlineNum(int selector = 0, WebMsgWay way = {});
     // An hour old at most.
     WebMsgResult SendGetUserGameInfo(int userId, WebMsgWay way = {});
+    // The player has played. The next look at his own asks anew, and finds the last ones until the answer
+    // comes.
+    void OutdateOwnGameInfo();
     WebMsgResult SendCustomSelfImgUrlReq(WebMsgWay way = {});
     // The player keeps the account after all.
     WebMsgResult SendSetDeleteAccountStateReq();

@@ -263,6 +263,7 @@ void VK_QvLobbyLayer::CallBackQuitSlotsGame() {
 // The game has only hidden the lobby. The player may have won and risen there, and mail may have come.
 void VK_QvLobbyLayer::CatchUp() {
     constexpr float kSoon = 2;  // what he has won in a round that he left is asked for first
+    Logic().OutdateOwnGameInfo();
     if (!isRunning()) return;
     const int level = static_cast<int>(User().fNowExp);
     Label* number = m_pPlayerPanel ? m_pPlayerPanel->find<Label>("user_lv_num") : nullptr;

@@ -143,17 +143,24 @@ TEST_F(ProfileTest, LevelsAreShownToTheLastPercent) {
 TEST_F(ProfileTest, GamesArriveWhileTheirPageIsOpen) {
     VK_LogicLayer::m_vcAllowedGameID = {7, 8};
     VK_LogicLayer::m_vcShowGameInfo.assign(1, {.iGameID = 7, .szGameName = "Roulette"});
-    server.On(kStatistics, [](Bytes) {
-        const OneUserGameInfo games[] = {
-            {7, 3, 2, "2500"}, {8, 0, 0, "0"}, {9, 5, 5, "1"}};  // never played, and not in this version
-        return Packed(int32_t{10'004'711}, int32_t{3}, games[0], games[1], games[2]);
-    });
+    const auto tell = [this](const OneUserGameInfo& played) {
+        server.On(kStatistics, [played](Bytes) {
+            const OneUserGameInfo unplayed{8, 0, 0, "0"}, notInThisVersion{9, 5, 5, "1"};
+            return Packed(int32_t{10'004'711}, int32_t{3}, played, unplayed, notInThisVersion);
+        });
+    };
+    Enter();
     server.DelayAnswers(1);
+    tell({7, 1, 0, "0"});
     Open(VK_QvLobbyMyDetails::kGameInfo);
     EXPECT_TRUE(Find("Test_Tips_No"));
     ASSERT_TRUE(RunUntil([&] { return Find("Text_game_win"); }));
     EXPECT_THAT(Find<ui::ListView>("ListView")->getItems(), SizeIs(1));
-    EXPECT_EQ(TextOf("Text_game_win"), "66%");
+    lobby->QuitSmallGame(0);  // he has played two rounds more
+    tell({7, 3, 2, "2500"});
+    Open(VK_QvLobbyMyDetails::kGameInfo);
+    EXPECT_EQ(TextOf("Text_game_win"), "0%");
+    EXPECT_TRUE(RunUntil([&] { return TextOf("Text_game_win") == "66%"; }));
     Screenshot("profile_games.png");
 }
 
