@@ -149,6 +149,7 @@ void VK_QvLobbyLayer::ExecuteEvent(Event* event) {
         if (const int* game = static_cast<const int*>(event->getUserData())) CallBackCreateCRank(*game);
     } else {
         OnRefreshActivityIcon();
+        if (name == "PURCHASE_BOOKED" && CheckIfShowVipLayer(false)) ShowVipDot();  // he has risen
     }
 }
 

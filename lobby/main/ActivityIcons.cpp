@@ -353,3 +353,7 @@ void VK_QvLobbyLayer::CallBackRemoveRedPoint(int kind) {
 }
 
 void VK_QvLobbyLayer::SetVipDot(bool on) { SetRedDot(BottomButton("pBtnVip"), on, kBottomDot); }
+
+void VK_QvLobbyLayer::ShowVipDot() {
+    SetVipDot(VK_LogicLayer::GetVipConfNum(VK_LogicLayer::GetVip(), VK_LogicLayer::kVipHasAward) > 0);
+}

@@ -203,7 +203,7 @@ void VK_QvLobbyLayer::AddBottomBar() {
 // Tags, dots and hints on the buttons.
 void VK_QvLobbyLayer::DecorateBottomBar() {
     const LobbyInfoDef& lobby = VK_LogicLayer::m_LobbyInfo;
-    SetVipDot(VK_LogicLayer::GetVipConfNum(VK_LogicLayer::GetVip(), VK_LogicLayer::kVipHasAward) > 0);
+    ShowVipDot();
     if (lobby.iShareAward >= 1 && HasFlag(UserFlag::kShareIsPaid))
         AddCoinHint("pBtnShare", "pAni_Share", "VK_icon_money_coins.png", 0.5f);
     SetBtnMailXHD(FriendsHooks::hasNewMail());

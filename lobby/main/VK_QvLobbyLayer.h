@@ -427,6 +427,7 @@ private:
     int JudgeFeatureCards();
     void CountDownDigDig();
     void SetVipDot(bool on);
+    void ShowVipDot();  // if an award of his level waits
 
     static constexpr int kOpenedByPushMessage = 3;  // the tag of such a sender
 

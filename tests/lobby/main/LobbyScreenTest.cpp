@@ -225,7 +225,10 @@ TEST_F(LobbyScreenTest, DotsFollowWhatThePlayerHasDoneInAWindowAndOutlastAGame) 
     int& newCards = VK_LogicLayer::shareLogicLayer()->m_iPackageAddFreeSpinProp;
     Enter();
     const auto parts = [this](const char* button) { return CountNodes(*Find(button)); };
-    const size_t menu = parts("pBtnSet"), bag = parts("pBtnPackages");
+    const size_t menu = parts("pBtnSet"), bag = parts("pBtnPackages"), vip = parts("pBtnVip");
+    VK_LogicLayer::m_UserInfo.iTotalInfullNum = VK_LogicLayer::m_LobbyInfo.llVipInfullNum[0] = 100;
+    Node::getEventDispatcher()->dispatchCustomEvent("PURCHASE_BOOKED");
+    EXPECT_EQ(parts("pBtnVip"), vip + 1) << "the new level's award waits";
     hasNewRows = true;
     Enter();
     EXPECT_EQ(parts("pBtnSet"), menu + 1);
