@@ -40,6 +40,8 @@ public:
     float ShowBounsFlyAni();
     // All marks of a card appear. If it has any, the screen hears that code.
     void ShowBounsAni(const BingoNote& values, int code);
+    // They still do, and the screen has yet to hear it.
+    bool IsCardAppearing() const { return m_pCardTimer.get() != nullptr; }
     struct Mark {
         int cell, value;
     };
@@ -90,6 +92,7 @@ private:
 
     std::vector<int> m_vcTouchLine;  // the lines that diamonds have come to
     WeakRef<Node> m_pDimmer;
+    WeakRef<Node> m_pCardTimer;              // runs while the marks of a card appear
     WeakRef<ExSkeletonAnimation> m_pJskAni;  // the panel of the total
     WeakRef<Slot_BaseAniSpine> m_pJskHead;
     WeakRef<Label> m_pWinLabel;

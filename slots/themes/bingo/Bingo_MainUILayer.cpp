@@ -85,7 +85,9 @@ Node* Bingo_MainUILayer::CreateRules() { return make<Bingo_RuleUILayer>(this); }
 
 void Bingo_MainUILayer::doStartGame(int unitBet, int betNum) {
     const int key = Bingo_GameLogic::IsInBonusGame() ? kBonusCard : unitBet;
-    ShowCard(Bingo_GameLogic::m_gameBingoNote[key]);
+    const BingoNote& card = Bingo_GameLogic::m_gameBingoNote[key];
+    // The spin clears marks that still appear, and so nobody would tell that the card can glow.
+    Effects().IsCardAppearing() ? ShowWaitingCard(card) : ShowCard(card);
     Slot_BaseMainUILayer::doStartGame(key, betNum);
 }
 

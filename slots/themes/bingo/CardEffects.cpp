@@ -116,9 +116,13 @@ void Bingo_EffectMain::ShowBounsAni(const BingoNote& values, int code) {
         AddSkeleton(card, kDiamondSkeleton, {kDiamondFlashes}, PlaceOnCard(cell));
     }
     if (!seconds) return;
-    Node* timer = Node::create();  // it goes with the marks if the bet changes again
+    Node* timer = Node::create();  // it goes with the marks if the bet changes again, or a spin begins
     card->addChild(timer);
-    RunLater(timer, *seconds, [this, code] { Report(code); });
+    m_pCardTimer = timer;
+    RunLater(timer, *seconds, [this, timer, code] {
+        timer->removeFromParent();
+        Report(code);
+    });
 }
 
 void Bingo_EffectMain::DealMarks(const std::vector<Mark>& marks, float first, bool hidesOld,

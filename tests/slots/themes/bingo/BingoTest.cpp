@@ -146,6 +146,8 @@ TEST_F(BingoGame, TwoScattersSlowTheColumnsBehindThemAndActivityCoinsFly) {
         WriteArt(shipped, FormatText("sound music/dezoverora_%s.mp3 0.2", sound));
     ThemePlayer player(*this, kBingoCase.Make(), [](const std::string&, const std::string&) {});
     player.Enter();
+    Tap("minus");
+    Tap("plus");  // the marks of his card appear anew, and he doesn't wait for them
     FileUtils::getInstance()->addSearchPath("music");
     Slot_BaseSound::SetOpen(true, true);
     Speaker speaker;
@@ -168,6 +170,7 @@ TEST_F(BingoGame, TwoScattersSlowTheColumnsBehindThemAndActivityCoinsFly) {
     player.PlayUpTo(round, 1);
     player.Await([&] { return Find("column_light"); }, "the second scatter's column stops");
     EXPECT_EQ(Find("column_light")->getPositionX(), 3);
+    EXPECT_TRUE(Find("waiting_lights"));
     player.PlayOn(1.8f);
     EXPECT_EQ(screen.m_pRoller[10]->getRollerType(), Slot_BaseRoller::kRolling);
     Screenshot("bingo_near_win.png");
