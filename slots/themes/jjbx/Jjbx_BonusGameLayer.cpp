@@ -107,7 +107,7 @@ void Jjbx_BonusGameLayer::CallBackRotationDouble(int level, bool isLast) {
     if (isLast) return CallBackRotationEnd();
     if (CountShown(level) == 0) return;
     for (Jjbx_BonusIcon* card : Cards<Jjbx_BonusIcon>())
-        if (card->getValue() == level) card->ShowPair();
+        if (card->getValue() == level && !card->getLast()) card->ShowPair();  // the last one still turns
 }
 
 // The winners stand in front of a shade.
