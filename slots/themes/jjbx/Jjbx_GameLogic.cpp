@@ -73,7 +73,9 @@ void Jjbx_GameLogic::ParseResult(std::span<const int> grid, int gameType, int fr
     rule.ParseChangedGrid(withWilds, 1);
 }
 
+// Activity coins fly in paid spins only, and wait for the next one.
 void Jjbx_GameLogic::ParseResultFlag(int gameType) {
+    if (gameType != 0) return PutActCoins({});
     Slot_PotGameLogic::ParseResultFlag(gameType);
     PutRestOfActCoins(Jjbx::kScatter);
 }

@@ -128,7 +128,6 @@ void Jjbx_MainUILayer::GiveResult() {
     const JjbxGameInfo& result = Jjbx_GameLogic::m_gameInfo;
     const bool isStepUp = Jjbx_GameLogic::IsStepUp();
     if (isStepUp && JudgeShowColLight() == 0) HoldLastCell(0);
-    if (Base().iGameType != kPaidSpin) Logic()->m_iResultFlag = {};
     for (int column = 0; column < std::ssize(m_pRoller); ++column) {
         Roller(column).setSpinFlag(column, isStepUp ? result.iCellFlag : std::span<const int>());
         Roller(column).setPosItems(column, result.iCellValue);

@@ -97,7 +97,8 @@ void Panda_GameLogic::TakeGameInfo() {
 
 void Panda_GameLogic::EvaluateResult() {
     ParseFreeGameInfo(s_gameInfo.iGameType);
-    ParseResultFlag(s_gameInfo.iGameType);
+    // Activity coins fly in the base game only, and wait for its next spin.
+    s_gameInfo.iGameType == Panda::kBaseGame ? ParseResultFlag(Panda::kBaseGame) : PutActCoins({});
 }
 
 // In the base game the rule engine keeps what it has found on the one machine.

@@ -126,7 +126,9 @@ void Rivo2_GameLogic::ChoosePot() {
     if (BurstingPot() >= 0) m_iPotIndex = BurstingPot();
 }
 
+// Activity coins fly in the base game only, and wait for its next spin.
 void Rivo2_GameLogic::ParseResultFlag(int gameType) {
+    if (gameType != Rivo2::kBaseGame) return PutActCoins({});
     Slot_ThemeLogic::ParseResultFlag(gameType);
     PutRestOfActCoins(Rivo2::kCoin);
 }

@@ -59,6 +59,7 @@ TEST_F(PandaGame, TheBagCountsOnceInEachSeriesOfFreeGames) {
     player.speed = 4;
     Panda_GameLogic::shareGameLogic()->m_bJbdjOpen = true;
     JbdjModel::getInstance()->m_vcJbdjInfo = {{.iPropID = 1001, .llValue = 10}};
+    Slot_BaseGameLogic::m_baseActInfo = {.m_bActCoin = true, .m_iPendingCoin = 100};
     ThemeRound round = player.Round("wheel");
     round.check = {};
     round.steps[2] = round.steps[2].After(PropsFallen(2));
@@ -66,6 +67,8 @@ TEST_F(PandaGame, TheBagCountsOnceInEachSeriesOfFreeGames) {
         player.Play(round);
         EXPECT_EQ(player.Screen().m_pBottomUILayer->GetShowMoney(), 300 + 300 + 20);
     }
+    // Twelve plain symbols of a paid spin take one each.
+    EXPECT_EQ(Slot_BaseGameLogic::m_baseActInfo.m_iPendingCoin, 100 - 2 * 12) << "free games take some";
 }
 
 TEST_F(PandaGame, ARecordingEndsWithoutItsWheelAndIsRefusedWithWrongGrids) {

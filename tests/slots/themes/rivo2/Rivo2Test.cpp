@@ -28,7 +28,9 @@ TEST_F(Rivo2Game, EachBetHasItsJackpotsAndItsWildsAndTheRoomHearsOfPicksAndBets)
     screen.m_pBottomUILayer->setBetIndex(2);
     EXPECT_EQ(std::ranges::max(locks), 3);
 
+    Slot_BaseGameLogic::m_baseActInfo = {.m_bActCoin = true, .m_iPendingCoin = 100};
     player.Play("the left pot");
+    EXPECT_EQ(Slot_BaseGameLogic::m_baseActInfo.m_iPendingCoin, 100 - 14) << "the picks take some";
     std::vector<int> picks;
     for (const std::string& request : player.house.room.Messages(kSlotStartReq))
         picks.push_back(*ReadRecord<int32_t>(AsBytes(request).subspan(sizeof(Slot_GameStartReq))));
