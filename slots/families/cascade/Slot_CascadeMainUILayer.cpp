@@ -47,10 +47,8 @@ void Slot_CascadeMainUILayer::startRoll() {
 }
 
 void Slot_CascadeMainUILayer::stopRoll() {
-    for (const auto& reel : m_pRoller) {
-        const bool hasLanded = reel && reel->getRollerType() == Slot_BaseRoller::kIdle;
-        if (reel && (!hasLanded || m_cascade.clearsOnStop)) reel->stopRoll(false);
-    }
+    for (const auto& reel : m_pRoller)
+        if (reel && (!reel->HasLanded() || m_cascade.clearsOnStop)) reel->stopRoll(false);
 }
 
 // In the middle of a chain the button only ends automatic spins.

@@ -39,7 +39,7 @@ int Slot_StripRoller::getItemRandId() {
 }
 
 void Slot_StripRoller::stopRoll(bool) {
-    if (m_iRollState == kIdle || m_iRollState > kLanding) return;
+    if (HasLanded()) return;
     setItemVisble(-1, true);
     ContinueGame();
 }

@@ -85,6 +85,9 @@ public:
         kSinking = 10,
     };
     int getRollerType() const { return m_iRollState; }
+    // In a spin: the result is in its place, at most it still bounces. From then on effects may stand in for
+    // its pictures, so it must not be dealt anew.
+    bool HasLanded() const { return m_iRollState == kIdle || m_iRollState > kLanding; }
     // The symbol in a place of the result. Null if there is none.
     Slot_BaseIcon* ResultIcon(int place) const;
     // The same by its row, from the top.

@@ -95,6 +95,17 @@ TEST_F(AztecPlay, AThirdScatterOnTheLastReelLandsToItsEnd) {
     EXPECT_STREQ(cells.At<ExSkeletonAnimation>(last)->GetRunUpdateName(0), "scatter1_luoxia");
 }
 
+TEST_F(AztecPlay, AfterAStopWhileAColumnBouncesEachSymbolIsSeenInItsPlace) {
+    const ThemeRound round = TopReelDealer().Spin({{TopReelGrids::kLoss.WithScatters(1)}}).Round("scatter");
+    player.Enter();
+    player.PlayUpTo(round, 1);
+    player.Await([&] { return Screen().m_pRoller[1]->getRollerType() == Slot_BaseRoller::kRising; },
+                 "the column with the scatter bounces");
+    player.house.TapSpin();
+    player.Await(SlotHouse::IsIdle, "the spin ends");
+    round.check(player);
+}
+
 TEST_F(AztecPlay, ABigWinGrowsToItsLevelATapSkipsThatAndTheBagGetsItsBox) {
     const auto open = [&](int level) {
         Screen().m_pBigWin = make<Aztec_EffectBigWin>(&Screen(), level, 90'000)->AsUsual();
