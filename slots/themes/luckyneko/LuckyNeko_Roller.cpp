@@ -103,7 +103,7 @@ void LuckyNeko_Roller::startRoll() {
 }
 
 void LuckyNeko_Roller::stopRoll(bool) {
-    if (m_iRollState == kRolling) m_iRollTime = 3 * m_iIndex + 5;
+    if (m_iRollState == kRolling) m_iRollTime = std::min(m_iRollTime, 3 * m_iIndex + 5);
 }
 
 void LuckyNeko_Roller::SetRollerSlow(bool slow) {

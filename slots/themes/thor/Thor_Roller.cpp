@@ -145,7 +145,8 @@ void Thor_Roller::DoStartSonRoller() {
 }
 
 void Thor_Roller::stopRoll(bool) {
-    if (m_iRollState == kLifting || m_iRollState == kRolling) m_iRollTime = 10 + 5 * m_iIndex;
+    if (m_iRollState == kLifting || m_iRollState == kRolling)
+        m_iRollTime = std::min(m_iRollTime, 10 + 5 * m_iIndex);
 }
 
 // The main screen hears of it only at rest.

@@ -109,6 +109,18 @@ TEST_F(ThorPlay, AColumnIsWildOnlyOnceItIsStruckAndShowsWhatHasSurvivedUntilThen
     Screenshot("thor_rules.png");
 }
 
+TEST_F(ThorPlay, ALateStopDoesNotKeepTheLastColumnRolling) {
+    const auto stateOf = [&](int reel) { return Screen().m_pRoller[reel]->getRollerType(); };
+    player.Enter();
+    player.PlayUpTo(player.Round("loss"), 1);
+    player.Await([&] { return stateOf(5) == Slot_BaseRoller::kPlacing; },
+                 "the fifth column takes its result");
+    ASSERT_EQ(stateOf(6), Slot_BaseRoller::kRolling);
+    player.house.TapSpin();
+    player.PlayOn(0.4f);
+    EXPECT_NE(stateOf(6), Slot_BaseRoller::kRolling);
+}
+
 TEST_F(ThorPlay, TheWheelStopsOnASectorOfTheRoomsKindAndRequestsTellTurnsFromCollecting) {
     player.speed = 3;
     player.Enter();
