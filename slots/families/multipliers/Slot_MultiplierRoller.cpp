@@ -41,8 +41,11 @@ int Slot_MultiplierRoller::FallDelay() const {
 }
 
 void Slot_MultiplierRoller::stopRoll(bool) {
-    Slot_BaseDropRoller::ContinueGame();
-    ReportLandings();
+    const bool wasLanding = m_iRollState == kLanding;
+    const int told = m_bLandsAtRest ? kRests : kHopsUp;
+    ContinueGame();
+    for (int place = 0; place < ResultCount(); ++place)
+        if (!wasLanding || m_fall[place].phase < told) ReportLanding(place);
 }
 
 // A column in which nothing falls doesn't wait for its turn.
@@ -73,10 +76,6 @@ void Slot_MultiplierRoller::PlayDropSound(int place) const {
     if (m_iRollState != kFalling || place != 0) return;
     Slot_BaseSound::PlayEffectSound(m_iResult[place] == MultiplierBoard::kScatter ? "dozirar_symbol_drop_2"
                                                                                   : "dozirar_symbol_drop_1");
-}
-
-void Slot_MultiplierRoller::ReportLandings() {
-    for (int place = 0; place < ResultCount(); ++place) ReportLanding(place);
 }
 
 void Slot_MultiplierRoller::ReportLanding(int place) {

@@ -7,7 +7,7 @@ namespace SLOTCOMMON_NS {
 
 // Its screen is a Slot_MultiplierMainUILayer, which hears of each symbol that lands in a spin, and of each
 // that comes to rest in a cascade. Only there what stands in for a symbol moves along. A fast stop shows the
-// result at once.
+// result at once: what hasn't landed yet does so then.
 class Slot_MultiplierRoller : public Slot_BaseDropRoller {
 public:
     using Slot_BaseDropRoller::Slot_BaseDropRoller;
@@ -29,8 +29,7 @@ protected:
     void OnSymbolLanded(int place, bool first) override;
     void OnSymbolAtRest(int place) override;
 
-    // Of all its symbols, from the lowest on.
-    void ReportLandings();
+    void ReportLanding(int place);
     // For OnSymbolLanded: the lowest symbol is heard when it lands in a cascade.
     void PlayDropSound(int place) const;
     // For ShowResult: scatters reach over their neighbours.
@@ -40,8 +39,6 @@ protected:
     int m_iStopOffset = -1;
 
 private:
-    void ReportLanding(int place);
-
     int m_iFallTurn = -1;
 };
 

@@ -70,7 +70,7 @@ int Storm_Roller::DropDelay() const {
 
 void Storm_Roller::ContinueGame() {
     Slot_MultiplierRoller::ContinueGame();
-    ReportLandings();
+    for (int place = 0; place < ResultCount(); ++place) ReportLanding(place);
 }
 
 // --- the cascade

@@ -1,3 +1,4 @@
+#include "slots/effects/Slot_BaseEffectMain.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/themes/tgrc/Tgrc_GameLogic.h"
@@ -89,7 +90,22 @@ TEST_F(TgrcPlay, TheSoundsOfScattersRiseAnewInEachSpin) {
     FileUtils::getInstance()->addSearchPath("music");
     Slot_BaseSound::SetOpen(true, true);
     Speaker speaker;
-    player.Play("free_games");
+    ThemeRound round = player.Round("free_games");
+    round.begin = [&](ThemePlayer&) {
+        // In the third spin he stops the second column when its scatter has landed, and a candy still falls.
+        constexpr int kTopCell = MultiplierBoard::kRows, kScatterCell = kTopCell + 3;
+        const auto& effects = static_cast<Slot_BaseEffectMain&>(*player.Screen().m_pEffectMain.get());
+        player.house.TapSpin();
+        player.Await([&] { return player.house.Answered() == 6; }, "the third spin has begun");
+        player.speed = 1;
+        player.Await([&] { return effects.Cells().At(kScatterCell); }, "the scatter lands");
+        ASSERT_FALSE(effects.Cells().At(kTopCell));
+        player.house.TapSpin();
+        player.PlayOn(0.1f);
+        NeedWholeBoard(player);
+        player.speed = 4;
+    };
+    player.Play(round);
     std::string heard;
     for (const std::string& file : speaker.Heard())
         if (file.find("scatter_smart") != std::string::npos) heard += file[file.rfind('_') + 1];
