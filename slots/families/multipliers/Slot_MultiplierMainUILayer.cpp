@@ -29,6 +29,11 @@ Slot_MultiplierIcon& Slot_MultiplierMainUILayer::IconOf(int cell) const {
     return static_cast<Slot_MultiplierIcon&>(*Reel(cell / kRows)->RowIcon(cell % kRows));
 }
 
+void Slot_MultiplierMainUILayer::FlyCoinOf(int cell) {
+    IconOf(cell).setFlag(0);
+    FlyActCoin(cell / kRows, cell % kRows);
+}
+
 std::vector<int> Slot_MultiplierMainUILayer::CellsOf(int symbol) {
     std::vector<int> cells;
     for (int cell = 0; cell < kCells; ++cell)

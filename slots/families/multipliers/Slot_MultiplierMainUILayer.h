@@ -65,6 +65,8 @@ protected:
     std::vector<int> BonusCells() const;
     // A winner that is neither a scatter nor a multiplier.
     static bool ShowsItsWin(int symbol);
+    // For a symbol that lands as an animation: its activity coin leaves, before that hides the picture.
+    void FlyCoinOf(int cell);
     // Whether the fall from m_last brings a new symbol to that cell.
     bool IsRefill(int cell) const;
     // For a result that has just come: the same, or any cell of a first grid.

@@ -146,13 +146,13 @@ void Tgrc_MainUILayer::ShowTeaser() {
 }
 
 void Tgrc_MainUILayer::CallBackRollReBound(int column, int row) {
-    ShowActIcon(column * kRows + row);
     if (row == kRows - 1 && m_iMainUiType != kSpinFastStop)
         Slot_BaseSound::PlayEffectSound(FormatText("tgrc_reel_stop_%d", column + 1));
     ShowLanding(column * kRows + row);
 }
 
 void Tgrc_MainUILayer::ShowLanding(int cell) {
+    FlyCoinOf(cell);
     const int symbol = Rule().getItemId(cell);
     Effects().playItemShowSpeEffect(cell, symbol, Values()[cell]);
     if (symbol == kMultiplier) {
@@ -165,11 +165,6 @@ void Tgrc_MainUILayer::ShowLanding(int cell) {
     for (int count = 1; count <= m_iScatterLandCount; ++count)
         Slot_SoundManage::getInstance()->StopSoundByName(soundOf(count));
     Slot_BaseSound::PlayEffectSound(soundOf(m_iScatterLandCount));
-}
-
-void Tgrc_MainUILayer::ShowActIcon(int cell) {
-    IconOf(cell).setFlag(0);
-    FlyActCoin(cell / kRows, cell % kRows);
 }
 
 Vec2 Tgrc_MainUILayer::PlaceOfCell(int column, int row) {

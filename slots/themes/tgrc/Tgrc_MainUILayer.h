@@ -69,7 +69,6 @@ private:
     Tgrc_EffectMain& Effects() const;
     void AddBoard();
     void ShowTeaser();
-    void ShowActIcon(int cell);
     void ShowLanding(int cell);
     void ShowExtraWin();
     void FlyValue(int cell, int value, Slot_MultiplierFrame::Turn turn);

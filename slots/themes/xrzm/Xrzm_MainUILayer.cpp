@@ -97,6 +97,7 @@ void Xrzm_MainUILayer::CallBackRollReBound(int column, int row) {
 }
 
 void Xrzm_MainUILayer::ShowLanding(int cell) {
+    FlyCoinOf(cell);
     const int symbol = Rule().getItemId(cell);
     Effects().playItemShowSpeEffect(cell, symbol, Values()[cell]);
     if (symbol == kScatter) Slot_BaseSound::PlayEffectSound("xrzm_scatter_appear");

@@ -45,6 +45,16 @@ TEST_F(XrzmPlay, MultipliersAddUpAndTheListHasEachWinAlsoAfterComingBack) {
     EXPECT_EQ(WinListOf(player), "8:60");
 }
 
+TEST_F(XrzmPlay, CoinsFlyWhenTheirSymbolsLand) {
+    constexpr int kFirstCell = 0, kLastCell = MultiplierBoard::kCells - 1;
+    player.Enter();
+    Slot_BaseGameLogic::m_baseActInfo = {.m_bActCoin = true, .m_iPendingCoin = MultiplierBoard::kCells};
+    const SlotCells& coins = Slot_BaseGameLogic::shareGameLogic()->m_iResultFlag;
+    player.PlayUpTo(player.Round("no orb"), 1);
+    player.Await([&] { return coins[kFirstCell] == 0 && coins[kLastCell] == 1; },
+                 "the first column's coins fly while the last one falls");
+}
+
 TEST_F(XrzmPlay, TheBagsShareIsShownButNotPaidAndTheSumOfFreeGamesRollsAudibly) {
     WriteArt(shipped, "sound music/xrzm_sumroll.mp3 0.2");
     player.speed = 4;
