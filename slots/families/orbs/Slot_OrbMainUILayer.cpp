@@ -10,6 +10,10 @@ namespace SLOTCOMMON_NS {
 
 using namespace ScreenState;
 
+// Seconds in which a paid spin counts what the scatters and the orbs add. One second after it has begun to,
+// the next automatic spin may empty the bar.
+static constexpr float kExtraCount = 0.7f;
+
 // An amount stands on the first of these cells that has its symbol: from the middle outwards.
 static constexpr int kAmountCells[MultiplierBoard::kCells] = {12, 17, 11, 13, 16, 18, 5,  6,  7,  8,
                                                               9,  10, 14, 15, 19, 20, 21, 22, 23, 24,
@@ -85,7 +89,7 @@ float Slot_OrbMainUILayer::RemoveWinners() {
 
 void Slot_OrbMainUILayer::BeforePaying() {
     if (Result().CollectsOrbs()) return CollectOrbs();
-    if (!IsFreeSpin()) CountScatterWin(m_orbs.extraCount);
+    if (!IsFreeSpin()) CountScatterWin(kExtraCount);
     EndChain();
 }
 
@@ -122,8 +126,8 @@ void Slot_OrbMainUILayer::CallBackBonusFlyEnd() {
         AddToBar(FreeSpinGain(), m_orbs.freeExtraCount);
     } else {
         m_pBottomUILayer->setSpinTips(Slot_BaseBottomUILayer::kNoTip, nullptr);
-        AddToBar(AddAmount(AddAmount(ChainWin(), OrbBagShare()), -ShownTotalWin()), m_orbs.extraCount);
-        if (Result().ScatterWin() >= 1) Frame().SetAddMoney(Result().ScatterWin(), m_orbs.extraCount);
+        AddToBar(AddAmount(AddAmount(ChainWin(), OrbBagShare()), -ShownTotalWin()), kExtraCount);
+        if (Result().ScatterWin() >= 1) Frame().SetAddMoney(Result().ScatterWin(), kExtraCount);
     }
     EndChain(1);
 }

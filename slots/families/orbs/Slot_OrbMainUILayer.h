@@ -15,8 +15,7 @@ struct OrbStyle {
     std::string removeSound = {};  // with the number of the fall, from `firstRemoveSound` up to 5
     int firstRemoveSound = 0;
     float removal = 1;
-    // In which the scatters' win and what the orbs add are counted: in a paid spin; the latter in a free one.
-    float extraCount = 1, freeExtraCount = 1;
+    float freeExtraCount = 1;  // in which a free spin counts what the orbs add
 };
 
 // Each symbol that wins shows its amount and gets a row in the frame's list. When the chain is over the orbs

@@ -22,7 +22,6 @@ Zezo_MainUILayer::Zezo_MainUILayer()
                               .entering = 1,
                               .chainText = 10,
                               .stoppableToTheEnd = true},
-                  .extraCount = 0.7f,
                   .freeExtraCount = 0.7f}) {}
 
 // All of it comes while the loading screen goes.

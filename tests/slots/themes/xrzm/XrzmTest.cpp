@@ -45,14 +45,19 @@ TEST_F(XrzmPlay, MultipliersAddUpAndTheListHasEachWinAlsoAfterComingBack) {
     EXPECT_EQ(WinListOf(player), "8:60");
 }
 
-TEST_F(XrzmPlay, CoinsFlyWhenTheirSymbolsLand) {
+TEST_F(XrzmPlay, CoinsFlyWhenTheirSymbolsLandAndAutomaticSpinsLetTheWinBeRead) {
     constexpr int kFirstCell = 0, kLastCell = MultiplierBoard::kCells - 1;
     player.Enter();
     Slot_BaseGameLogic::m_baseActInfo = {.m_bActCoin = true, .m_iPendingCoin = MultiplierBoard::kCells};
     const SlotCells& coins = Slot_BaseGameLogic::shareGameLogic()->m_iResultFlag;
-    player.PlayUpTo(player.Round("no orb"), 1);
+    const ThemeRound& round = player.Round("no orb");
+    player.PlayUpTo(round, 1);
     player.Await([&] { return coins[kFirstCell] == 0 && coins[kLastCell] == 1; },
                  "the first column's coins fly while the last one falls");
+
+    SlotHouse::Local().m_iAutoSpinNum = 1;
+    player.house.PlanAnswers({{.messages = round.steps[1].messages}});
+    AwaitText(player, "win", "180");
 }
 
 TEST_F(XrzmPlay, TheBagsShareIsShownButNotPaidAndTheSumOfFreeGamesRollsAudibly) {
