@@ -1,4 +1,5 @@
-// What the table games remember on the device.
+// What the lobby and all games remember on the device: volumes and switches of sound, and which tips were
+// shown.
 #include "app/net/GameViewBase.h"
 #include "app/net/SoundSwitches.h"
 #include "common/sound/New_SoundManage.h"

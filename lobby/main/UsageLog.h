@@ -1,4 +1,5 @@
-// What players do, for the server, which doesn't answer.
+// What players do, for the server, which doesn't answer. A report that is there already keeps its function; a
+// new one takes LogLobbyUse, whose values have room for coins.
 #pragma once
 
 #include "app/net/GameLogicLayer.h"
