@@ -4,6 +4,7 @@
 #include "engine/text/Utf8.h"
 
 std::string_view CutAtCharacter(std::string_view text, size_t most) {
+    if (text.empty()) return "";  // it may have no memory, which can't be copied from
     return text.substr(0, engine::bytesWithin(text, most));
 }
 
