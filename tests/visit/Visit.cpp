@@ -1,6 +1,7 @@
 #include "tests/visit/Visit.h"
 
 #include "app/Rooms.h"
+#include "app/hooks/LobbyHooks.h"
 #include "app/net/GameLogicLayer.h"
 #include "framework/Ciphers.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
@@ -62,6 +63,7 @@ Visit::Visit(Stage& player, const std::string& games) : m_player(player) {
 }
 
 Visit::~Visit() {
+    LobbyHooks::loggedOut();  // or the next visit in this process goes on where this one has ended
     Director::getInstance()->runWithScene(m_player.scene);
     m_player.Step();
 }
