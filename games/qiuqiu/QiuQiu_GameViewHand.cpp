@@ -334,6 +334,8 @@ void QiuQiu_GameView::RestoreBet(int place, int state) {
     if (state != HandState::kFolded) return;
     ShowBet(place, kBetFold);
     State().Fold(place);
+    // The server still counts him in.
+    if (place == kMyPos && IsPlaying()) Table().m_iTableState = kTableSeatedAgain;
 }
 
 void QiuQiu_GameView::RestoreArranging(int place, int state, const Hand& own) {

@@ -335,6 +335,21 @@ TEST_F(QiuQiu, WhoHasFoldedStaysOutOfTheHandWhenAWatcherSitsDown) {
     }
 }
 
+TEST_F(QiuQiu, WhoHasFoldedHimselfStaysOutOfTheHandWhenHeComesBack) {
+    SitDown();
+    house.Deal();
+    Turn();
+    Tap("btnFold");
+    EXPECT_EQ(OwnBet(), Bet(kBetFold, 0));
+    HandState hand = house.HandState();
+    hand.cTurn = kCitra;
+    ASSERT_TRUE(house.CutAndRestore(Packed(hand)));
+    house.DealFourth();
+    house.Tell(ArrangeMsg{.cSeconds = 8});
+    EXPECT_FALSE(Find("ccardNode")) << "he could arrange his tiles";
+    EXPECT_FALSE(house.Hear<ArrangedReq>(9)) << "they were arranged for him";
+}
+
 TEST_F(QiuQiu, WhoWaitsForTheNextHandIsToldSoAlsoWhenHeComesBack) {
     Watch();
     house.Deal();
