@@ -393,7 +393,7 @@ void VK_LogicLayer::HandleSendGetGameConfReq(WebMsgReply& reply, WebMsgResult& r
     CountDown();
     m_iLuckTaisResetTime = std::clamp(reply.ReadIntAt(4216), 0, 86400) + 3;
 
-    constexpr int64_t kVipCharges[] = {10000, 50000, 500000, 3000000, 10000000};
+    constexpr int64_t kVipCharges[kHighestVip] = {10000, 50000, 500000, 3000000, 10000000};
     std::ranges::copy(kVipCharges, lobby.llVipInfullNum);
     ReadAmounts(ReadTextAt(reply, 1768, 128), lobby.llVipInfullNum);
     const std::tuple<size_t, size_t, std::span<int64_t>> lists[] = {

@@ -18,7 +18,7 @@ public:
     // The kinds of the balls.
     void setResultLevel(int column, std::span<const int> grid) { m_iResultLevel = ColumnOf(column, grid); }
 
-    // With both all its symbols land, also those that had landed: the screen has cleared the board.
+    // Both let all symbols land, also those that had landed before, since the screen has cleared the board.
     void ContinueGame() override;
     void stopRoll(bool = false) override { ContinueGame(); }
     void doDownIconAni(bool onlyTheRest = false) override;
