@@ -87,6 +87,12 @@ void Kyxb_Roller::OnRebound() {
     Slot_CascadeRoller::OnRebound();
 }
 
+// A stop while it bounces deals the result to other symbols, of which some were hidden spares.
+void Kyxb_Roller::OnPlaced() {
+    setItemVisble(-1, true);
+    Slot_CascadeRoller::OnPlaced();
+}
+
 void Kyxb_Roller::SortRoller() {
     Slot_CascadeRoller::SortRoller();
     HideSpares();

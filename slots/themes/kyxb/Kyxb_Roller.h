@@ -28,6 +28,7 @@ protected:
     void ShowResult(Slot_BaseIcon* icon, int place) override;
     void ChangeSpeed() override;
     void OnRebound() override;
+    void OnPlaced() override;
     void SortRoller() override;
     int FallDelay() const override;
     void OnSymbolLanded(int place, bool first) override;

@@ -55,6 +55,16 @@ protected:
     ThemePlayer player{*this, kKyxbCase.Make(), [](const std::string&, const std::string&) {}};
 };
 
+TEST_F(KyxbPlay, AfterAStopWhileAColumnBouncesEachSymbolIsSeen) {
+    player.Enter();
+    player.PlayUpTo(player.Round("loss"), 1);
+    player.Await([&] { return Screen().m_pRoller[0]->getRollerType() == Slot_BaseRoller::kRising; },
+                 "the first column bounces");
+    player.house.TapSpin();
+    player.Await(SlotHouse::IsIdle, "the spin ends");
+    NeedWholeBoard(player);
+}
+
 TEST_F(KyxbPlay, TheColumnAndTheFrameFollowAChainThatIsPaidAtItsEnd) {
     player.Enter();
     EXPECT_FALSE(Find("score"));
