@@ -94,7 +94,7 @@ void New_SoundManage::StopAllSound() {
 }
 
 void New_SoundManage::StopEarlierSound() {
-    const double justNow = 0.3 + 2 * m_frame;  // with the frames in which they begin and are over
+    const double justNow = 0.3 + 2 * m_frame;  // 0.3 seconds, and the frames in which those begin and end
     const auto isEarlier = [&](double asked) { return m_now - asked > justNow; };
     std::erase_if(m_delayed, [&](const DelayedSound& sound) { return isEarlier(sound.asked); });
     std::erase_if(m_playing, [&](const auto& entry) {
