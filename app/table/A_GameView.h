@@ -243,6 +243,8 @@ protected:
     Job QuitJob();
     // For the hand's end.
     void ForgetChoice();
+    // The room has told the table anew. False if he leaves.
+    bool TakeKeptChoice();
     // Opens a window of a higher room as a child of that name. Null if there is one already, or no such
     // window.
     Node* AddWindow(const std::string& window, const std::string& name, int zOrder,
@@ -284,8 +286,6 @@ private:
     bool OnlyWatches() const { return m_seatWish == SeatWish::kWatch; }
     void LeaveUnwantedSeat();
     void ShowChatButton();
-    // The room has told the table anew. False if he leaves.
-    bool TakeKeptChoice();
     // Who only watches gets a seat too.
     void LogInToPlay();
     void ForgetFinalLoss();

@@ -334,8 +334,10 @@ void QiuQiu_GameView::RestoreBet(int place, int state) {
     if (state != HandState::kFolded) return;
     ShowBet(place, kBetFold);
     State().Fold(place);
-    // The server still counts him in.
-    if (place == kMyPos && IsPlaying()) Table().m_iTableState = kTableSeatedAgain;
+    if (place != kMyPos || !IsPlaying()) return;
+    // The server still counts him in, and what he has chosen waits for this hand's end.
+    TakeKeptChoice();
+    Table().m_iTableState = kTableSeatedAgain;
 }
 
 void QiuQiu_GameView::RestoreArranging(int place, int state, const Hand& own) {

@@ -338,6 +338,8 @@ TEST_F(QiuQiu, WhoHasFoldedStaysOutOfTheHandWhenAWatcherSitsDown) {
 TEST_F(QiuQiu, WhoHasFoldedHimselfStaysOutOfTheHandWhenHeComesBack) {
     SitDown();
     house.Deal();
+    house.TapMenu(TableHouse::kLeave);
+    Answer("BtnGreen");  // no, only after the hand
     Turn();
     Tap("btnFold");
     EXPECT_EQ(OwnBet(), Bet(kBetFold, 0));
@@ -348,6 +350,7 @@ TEST_F(QiuQiu, WhoHasFoldedHimselfStaysOutOfTheHandWhenHeComesBack) {
     house.Tell(ArrangeMsg{.cSeconds = 8});
     EXPECT_FALSE(Find("ccardNode")) << "he could arrange his tiles";
     EXPECT_FALSE(house.Hear<ArrangedReq>(9)) << "they were arranged for him";
+    EXPECT_TRUE(Find("endAuto"));
 }
 
 TEST_F(QiuQiu, WhoWaitsForTheNextHandIsToldSoAlsoWhenHeComesBack) {
