@@ -24,6 +24,9 @@ protected:
         UserDefault::getInstance()->setIntegerForKey("lastIntoGameID", 80);
         slot.emplace(static_cast<Stage&>(*this), 80);
     }
+    void TearDown() override {
+        house.beforeAnswer = [] {};  // the room goes first
+    }
     void EnterGame() {
         slot->money = told = house.Now().coins;
         Tap("pBtnGame80");
@@ -62,7 +65,7 @@ protected:
             TellServer();
             return RoomServer::Answer();
         });
-        visit.server.DelayAnswers(0.1);  // so that it has heard when it's asked
+        house.beforeAnswer = [this] { slot->room.Messages(kSlotChargeReq); };  // waits until it has
     }
     bool ShowsBoughtCoins() const {
         return TextOf("money") == ComMethod::GetMonyString(slot->money + 2'000'000, 1);

@@ -175,6 +175,7 @@ void ShopHouse::OnPage(const std::string& path, std::function<std::string(const 
 
 void ShopHouse::OnMessage(int type, std::function<WebReply(ByteReader&)> answer) {
     m_visit.server.On(type, [=, this](Bytes message) {
+        beforeAnswer();
         const std::lock_guard lock(m_lock);
         ByteReader request(message.subspan(sizeof(TXWebMsgHead)));
         return answer(request);

@@ -95,6 +95,8 @@ public:
 
     Phone* const phone;
     int receiptLag = 1;  // polls that don't show an accepted receipt yet
+    // Before each answer to a message, on the server's thread.
+    std::function<void()> beforeAnswer = [] {};
 
 private:
     void ServePurchases();
